@@ -1,0 +1,26 @@
+using Veltrane.Engine.Hosting;
+using Veltrane.Engine.Scenes;
+
+namespace Veltrane.Desktop;
+
+/// <summary>
+/// One run of the game on a host, windowed or headless: starts the world, wires the local services and launches the
+/// game. Disposing it quits through the save hook.
+/// </summary>
+public sealed class GameSession : IDisposable
+{
+    public GameSession(Host host, SessionOptions options)
+    {
+        Options = options;
+        World.Start(host);
+    }
+
+    public SessionOptions Options { get; }
+
+    public void Dispose() => World.Quit();
+}
+
+/// <summary>How a session is run.</summary>
+/// <param name="Offline">No local server is started and the network counts as unreachable.</param>
+/// <param name="Dev">Logging and GM mode are on.</param>
+public sealed record SessionOptions(bool Offline = false, bool Dev = false);

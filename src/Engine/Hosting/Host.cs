@@ -1,0 +1,35 @@
+namespace Veltrane.Engine.Hosting;
+
+/// <summary>
+/// What the world takes from outside: the screen, wall time, a seed and the desktop's services. The window is one
+/// host and <see cref="HeadlessHost"/> the other; the game cannot tell them apart.
+/// </summary>
+public abstract class Host
+{
+    /// <summary>The screen in pixels, measured once at start. A window resized later is letterboxed.</summary>
+    public Vector2 ScreenSize { get; init; } = Screen.DesignSize;
+
+    /// <summary>The folder that holds everything kept for this player.</summary>
+    public string ProfileFolder { get; init; } = "";
+
+    public int Seed { get; init; } = 1;
+
+    /// <summary>Set once the game has asked to end; the host then stops stepping and quits the world.</summary>
+    public bool QuitRequested { get; private set; }
+
+    public abstract DateTime UtcNow { get; }
+
+    public abstract TimeZoneInfo TimeZone { get; }
+
+    public abstract string Clipboard { get; set; }
+
+    public abstract void OpenLink(string address);
+
+    public virtual void WriteLog(LogLevel level, string message) =>
+        (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(message);
+
+    /// <summary>Told of every exception that a callback let escape. The frame goes on afterwards.</summary>
+    public virtual void OnFault(Exception exception) { }
+
+    public void RequestQuit() => QuitRequested = true;
+}

@@ -1,0 +1,78 @@
+namespace Veltrane.Engine.Scenes;
+
+/// <summary>A procedure that spans steps by yielding what it waits for. Every wait lasts at least one step.</summary>
+public sealed class Routine : ScheduledWork
+{
+    private readonly Stack<IEnumerator<Wait>> callStack = [];
+    private Wait wait;
+    private long waitFrame;
+    private double waitStart;
+
+    internal Routine(Component owner, IEnumerable<Wait> steps)
+        : base(owner) => callStack.Push(steps.GetEnumerator());
+
+    private double Now => wait.Unscaled ? Clock.ExactRealTime : Clock.ExactTime;
+
+    internal override void Tick()
+    {
+        if (Clock.Frame != waitFrame && Now - waitStart >= wait.Duration - Clock.Tolerance)
+            Resume();
+    }
+
+    internal void Resume()
+    {
+        try
+        {
+            if (wait.Condition?.Invoke() ?? true)
+                RunToNextWait();
+        }
+        catch (Exception exception)
+        {
+            Stop();
+            Log.Fault(exception);
+        }
+    }
+
+    private void RunToNextWait()
+    {
+        while (!IsOver && callStack.TryPeek(out var steps))
+        {
+            if (!steps.MoveNext())
+                callStack.Pop();
+            else if (steps.Current.Inner is { } inner)
+                callStack.Push(inner.GetEnumerator());
+            else
+            {
+                wait = steps.Current;
+                (waitFrame, waitStart) = (Clock.Frame, Now);
+                return;
+            }
+        }
+        Stop();
+    }
+}
+
+/// <summary>What a routine yields.</summary>
+public readonly struct Wait
+{
+    public static Wait Frame => default;
+
+    internal float Duration { get; private init; }
+
+    internal bool Unscaled { get; private init; }
+
+    internal Func<bool>? Condition { get; private init; }
+
+    internal IEnumerable<Wait>? Inner { get; private init; }
+
+    public static Wait Seconds(float seconds) => new() { Duration = seconds };
+
+    public static Wait RealSeconds(float seconds) => new() { Duration = seconds, Unscaled = true };
+
+    public static Wait Until(Func<bool> condition) => new() { Condition = condition };
+
+    /// <summary>Runs other steps as part of this routine.</summary>
+    public static Wait For(IEnumerable<Wait> steps) => new() { Inner = steps };
+
+    public static Wait For(Routine routine) => Until(() => routine.IsOver);
+}

@@ -1,0 +1,4 @@
+global using System.Numerics;
+global using Veltrane.Engine.Hosting;
+global using Veltrane.Engine.Maths;
+global using Veltrane.Engine.Scenes;
