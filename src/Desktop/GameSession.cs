@@ -1,5 +1,6 @@
 using Veltrane.Engine.Hosting;
 using Veltrane.Engine.Scenes;
+using Veltrane.Game.Core.Settings;
 
 namespace Veltrane.Desktop;
 
@@ -13,6 +14,9 @@ public sealed class GameSession : IDisposable
     {
         Options = options;
         World.Start(host);
+        host.IsOnline = !options.Offline;
+        if (options.Dev)
+            GameSetting.Instance.EnableLog = GameSetting.Instance.EnableGMMode = true;
     }
 
     public SessionOptions Options { get; }

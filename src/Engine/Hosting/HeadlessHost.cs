@@ -20,8 +20,10 @@ public class HeadlessHost : Host
 
     public List<(LogLevel Level, string Message)> Logged { get; } = [];
 
-    public override DateTime UtcNow =>
-        StartTime.AddTicks(skippedTicks + Clock.Frame * TimeSpan.TicksPerSecond / Clock.StepsPerSecond);
+    public override TimeSpan Uptime =>
+        TimeSpan.FromTicks(skippedTicks + Clock.Frame * TimeSpan.TicksPerSecond / Clock.StepsPerSecond);
+
+    public override DateTime UtcNow => StartTime + Uptime;
 
     public override TimeZoneInfo TimeZone => Zone;
 

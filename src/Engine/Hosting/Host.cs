@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Veltrane.Engine.Hosting;
 
 /// <summary>
@@ -6,6 +8,8 @@ namespace Veltrane.Engine.Hosting;
 /// </summary>
 public abstract class Host
 {
+    private readonly long startedAt = Stopwatch.GetTimestamp();
+
     /// <summary>The screen in pixels, measured once at start. A window resized later is letterboxed.</summary>
     public Vector2 ScreenSize { get; init; } = Screen.DesignSize;
 
@@ -16,6 +20,12 @@ public abstract class Host
 
     /// <summary>Set once the game has asked to end; the host then stops stepping and quits the world.</summary>
     public bool QuitRequested { get; private set; }
+
+    /// <summary>Whether the device has a network connection.</summary>
+    public bool IsOnline { get; set; } = true;
+
+    /// <summary>Real time since the start. It runs on while the world is paused and ignores changes of the wall clock.</summary>
+    public virtual TimeSpan Uptime => Stopwatch.GetElapsedTime(startedAt);
 
     public abstract DateTime UtcNow { get; }
 

@@ -1,0 +1,35 @@
+namespace Veltrane.Game.Core.Events;
+
+/// <summary>Hears an event. The sender is as often a plain value (an id, a flag) as the object that raised it.</summary>
+public delegate void GameEventHandler(object? sender, EventArgs? args);
+
+/// <summary>
+/// The process-wide event bus. Handlers run at once, inside the raiser's call and in order of
+/// registration; whoever registers a handler removes it when it goes away.
+/// </summary>
+public static class EventListenerManager
+{
+    private static readonly Dictionary<EGameEvet, GameEventHandler?> Events = [];
+
+    /// <summary>Subscribes a handler. One that is already subscribed moves to the end of the order.</summary>
+    public static void Register(EGameEvet type, GameEventHandler handler) =>
+        Events[type] = Events.GetValueOrDefault(type) - handler + handler;
+
+    public static void Remove(EGameEvet type, GameEventHandler handler)
+    {
+        if (Events.TryGetValue(type, out var handlers))
+            Events[type] = handlers - handler;
+    }
+
+    public static void Trigger(EGameEvet type, object? obj, EventArgs? args = null) =>
+        Events.GetValueOrDefault(type)?.Invoke(obj, args);
+
+    /// <summary>Raises an event without data, and logs it if nobody has ever listened.</summary>
+    public static void Trigger(EGameEvet type)
+    {
+        if (Events.TryGetValue(type, out var handlers))
+            handlers?.Invoke(null, null);
+        else
+            DebugEx.Log($"无此事件：{type}, 没有监听者。");
+    }
+}
