@@ -1,4 +1,5 @@
 global using System.Numerics;
 global using Veltrane.Engine.Hosting;
+global using Veltrane.Engine.Input;
 global using Veltrane.Engine.Maths;
 global using Veltrane.Engine.Scenes;

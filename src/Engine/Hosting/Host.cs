@@ -16,6 +16,9 @@ public abstract class Host
     /// <summary>The folder that holds everything kept for this player.</summary>
     public string ProfileFolder { get; init; } = "";
 
+    /// <summary>Where the host puts what the player does.</summary>
+    public InputQueue Input { get; } = new();
+
     public int Seed { get; init; } = 1;
 
     /// <summary>Set once the game has asked to end; the host then stops stepping and quits the world.</summary>

@@ -26,7 +26,7 @@ public sealed partial class Node
     public Vector2 Pivot
     {
         get => pivot;
-        set => Change(ref pivot, value);
+        set => Reshape(ref pivot, value);
     }
 
     /// <summary>Where the pivot lies, seen from the anchors.</summary>
@@ -40,7 +40,7 @@ public sealed partial class Node
     public Vector2 OwnSize
     {
         get => ownSize;
-        set => Change(ref ownSize, value);
+        set => Reshape(ref ownSize, value);
     }
 
     public Vector2 Size
@@ -58,6 +58,9 @@ public sealed partial class Node
             return new Rect(-pivot * size, size);
         }
     }
+
+    /// <summary>Changes when this node or a child is resized or switched, or the children change. Layouts watch it.</summary>
+    internal int ShapeVersion { get; private set; }
 
     private Vector2 AnchorSpan =>
         Parent == null || anchorMin == anchorMax ? Vector2.Zero : Parent.Size * (anchorMax - anchorMin);
@@ -79,5 +82,18 @@ public sealed partial class Node
         OwnSize = -new Vector2(left + right, top + bottom);
         AnchoredPosition = new Vector2(left, bottom) + OwnSize * pivot;
         return this;
+    }
+
+    private void Reshape(ref Vector2 field, Vector2 value)
+    {
+        if (field != value)
+            NoteShapeChange();
+        Change(ref field, value);
+    }
+
+    private void NoteShapeChange()
+    {
+        ShapeVersion++;
+        Parent?.ShapeVersion += 1;
     }
 }

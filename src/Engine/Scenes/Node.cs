@@ -54,6 +54,7 @@ public sealed partial class Node : SceneObject
                 return;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            NoteShapeChange();
             World.NoteStructureChange();
         }
     }
@@ -93,6 +94,7 @@ public sealed partial class Node : SceneObject
             throw new InvalidOperationException($"{Path} cannot be put inside itself.");
 
         var pose = keepWorld ? CaptureWorldPose() : default;
+        NoteShapeChange();
         Siblings?.Remove(this);
         Parent = parent;
         SetInWorld(parent?.inWorld ?? inWorld);
@@ -191,6 +193,7 @@ public sealed partial class Node : SceneObject
     /// <summary>Settles the whole subtree's activity first, so that every callback sees the final state.</summary>
     private void RefreshActivity()
     {
+        NoteShapeChange();
         World.NoteStructureChange();
         if (ActiveInTree == ShouldBeActive)
             return;

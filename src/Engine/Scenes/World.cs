@@ -28,6 +28,8 @@ public static class World
         NoteStructureChange();
         Clock.Reset();
         Rng.Seed(host.Seed);
+        Pointer.Reset();
+        Keyboard.Reset();
         Background.Reset();
         UpdateLists.Reset();
         Scheduler.Reset();
@@ -37,6 +39,7 @@ public static class World
     public static void Step()
     {
         Clock.Advance();
+        Host.Input.Step();
         RunPosted();
         Background.Deliver();
         UpdateLists.FixedStep();

@@ -1,0 +1,42 @@
+namespace Veltrane.Engine.Input;
+
+/// <summary>The mouse, which stands for the finger, as it is in this step.</summary>
+public static partial class Pointer
+{
+    private static readonly Vector2 OffScreen = new(-1);
+
+    /// <summary>Screen pixels from the lower left corner.</summary>
+    public static Vector2 Position { get; private set; } = OffScreen;
+
+    /// <summary>How far it moved in this step.</summary>
+    public static Vector2 Delta { get; private set; }
+
+    public static bool IsDown { get; private set; }
+
+    public static bool WasPressed { get; private set; }
+
+    public static bool WasReleased { get; private set; }
+
+    /// <summary>The notches that the wheel turned in this step; positive is away from the player.</summary>
+    public static float Wheel { get; internal set; }
+
+    internal static void Reset()
+    {
+        (Position, IsDown) = (OffScreen, false);
+        BeginStep();
+    }
+
+    internal static void BeginStep() => (Delta, Wheel, WasPressed, WasReleased) = (Vector2.Zero, 0, false, false);
+
+    internal static void MoveTo(Vector2 point)
+    {
+        Delta += point - Position;
+        Position = point;
+    }
+
+    internal static void SetDown(Vector2 point, bool down)
+    {
+        MoveTo(point);
+        (WasPressed, WasReleased, IsDown) = (down && !IsDown, !down && IsDown, down);
+    }
+}
