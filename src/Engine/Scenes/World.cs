@@ -33,6 +33,9 @@ public static class World
         Background.Reset();
         UpdateLists.Reset();
         Scheduler.Reset();
+        TweenRunner.Reset();
+        AnimatedComponent.ResetAll();
+        CollisionBox.Live.Clear();
     }
 
     /// <summary>Moves the world on by one sixtieth of a second.</summary>
@@ -45,6 +48,8 @@ public static class World
         UpdateLists.FixedStep();
         UpdateLists.Update();
         Scheduler.Step();
+        TweenRunner.Step();
+        AnimatedComponent.StepAll();
         UpdateLists.LateUpdate();
         while (Doomed.TryDequeue(out var thing))
             thing.DestroyNow();
