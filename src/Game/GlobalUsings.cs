@@ -14,4 +14,8 @@ global using Veltrane.Game.Core.Singletons;
 global using Veltrane.Game.Core.Time;
 global using Veltrane.Game.Core.Toolkit;
 global using Veltrane.Game.Shop.Rewards;
+global using Veltrane.Game.UI;
+global using Veltrane.Game.UI.Panels;
+global using Veltrane.Game.UI.Queue;
+global using Veltrane.Game.UI.Sorting;
 global using Veltrane.Game.UI.Stacks;

@@ -26,9 +26,11 @@ public sealed class TimerCountDownManager : Singleton<TimerCountDownManager>
 
     public void RemoveClock(int eventGUID) => waitClockEventList.RemoveAll(clock => clock.GUID == eventGUID);
 
-    public void RemoveClockAllByAction(Action finishAction) => waitClockEventList.RemoveAll(clock => clock.finishAction == finishAction);
+    public void RemoveClockAllByAction(Action finishAction) =>
+        waitClockEventList.RemoveAll(clock => clock.finishAction == finishAction);
 
-    public void RemoveClockAllByType(EventType eventType) => waitClockEventList.RemoveAll(clock => clock.eventType == eventType);
+    public void RemoveClockAllByType(EventType eventType) =>
+        waitClockEventList.RemoveAll(clock => clock.eventType == eventType);
 
     public List<TimeSpan> GetTimerCountByEventType(EventType eventType) =>
         [.. waitClockEventList.Where(clock => clock.eventType == eventType).Select(clock => clock.TimerCount)];
@@ -37,7 +39,8 @@ public sealed class TimerCountDownManager : Singleton<TimerCountDownManager>
     public TimeSpan GetTimerCountByEventType(int eventGUID) => TimeLeft(clock => clock.GUID == eventGUID);
 
     /// <summary>The time left on the oldest clock of a type, or <see cref="TimeSpan.MaxValue"/> when none runs.</summary>
-    public TimeSpan GetSingleTimerCountByEventType(EventType eventType) => TimeLeft(clock => clock.eventType == eventType);
+    public TimeSpan GetSingleTimerCountByEventType(EventType eventType) =>
+        TimeLeft(clock => clock.eventType == eventType);
 
     protected override void OnCreate()
     {
@@ -45,7 +48,8 @@ public sealed class TimerCountDownManager : Singleton<TimerCountDownManager>
         CallEvery(0, 1, TimerRunning);
     }
 
-    private TimeSpan TimeLeft(Predicate<TimerCountEventData> match) => waitClockEventList.Find(match)?.TimerCount ?? TimeSpan.MaxValue;
+    private TimeSpan TimeLeft(Predicate<TimerCountEventData> match) =>
+        waitClockEventList.Find(match)?.TimerCount ?? TimeSpan.MaxValue;
 
     private void TimerRunning()
     {
