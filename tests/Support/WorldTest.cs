@@ -9,7 +9,7 @@ public abstract class WorldTest : IDisposable
 {
     protected WorldTest() => World.Start(Host);
 
-    protected HeadlessHost Host { get; } = new();
+    protected HeadlessHost Host { get; } = new() { ProfileFolder = IsolatedRun.Current?.Profile ?? "" };
 
     protected void Step(int steps = 1) => Host.Step(steps);
 

@@ -1,1 +1,24 @@
-return 0;
+using Veltrane.Dev.Shots;
+using Veltrane.Dev.Support;
+
+(string Name, string Usage, Func<Arguments, int> Run)[] commands =
+[
+    (
+        "shots",
+        "DIR [filter] [--language NAME] [--size WxH]   a picture of each screen, and contact sheets",
+        ShotsCommand.Run
+    ),
+];
+
+var command = commands.FirstOrDefault(candidate => candidate.Name == args.FirstOrDefault());
+try
+{
+    return command.Run != null ? command.Run(new Arguments(args[1..])) : throw new UsageException("Name a command.");
+}
+catch (UsageException mistake)
+{
+    Console.Error.WriteLine(mistake.Message);
+    foreach (var (name, usage, _) in commands)
+        Console.Error.WriteLine($"  ./dev {name} {usage}");
+    return 2;
+}

@@ -1,0 +1,67 @@
+using System.Reflection;
+
+namespace Veltrane.Dev.Shots;
+
+/// <summary>
+/// Marks a static method that takes a <see cref="Player"/>, brings the game into lifelike states and calls
+/// <see cref="Player.Snap"/> for each picture.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class ShotAttribute : Attribute
+{
+    public bool Offline { get; set; }
+}
+
+/// <summary>Takes the pictures of every <see cref="ShotAttribute"/> method, each in a game of its own.</summary>
+internal static class ShotsCommand
+{
+    public static int Run(Arguments arguments)
+    {
+        var folder = Path.GetFullPath(arguments[0] ?? throw new UsageException("Name the folder for the pictures."));
+        Directory.CreateDirectory(folder);
+        var scripts = FindScripts();
+        if (arguments["only"] is { } only)
+            return Take(scripts[only], folder, arguments);
+
+        var chosen = scripts
+            .Keys.Where(name => name.Contains(arguments[1] ?? "", StringComparison.OrdinalIgnoreCase))
+            .ToList();
+        if (chosen.Count == 0)
+            throw new UsageException($"The filter matches none of: {string.Join(", ", scripts.Keys)}");
+
+        var started = DateTime.UtcNow;
+        var failures = ChildProcess.RunEach(
+            chosen,
+            TimeSpan.FromMinutes(5),
+            name => ["shots", .. arguments.Words, "--only", name],
+            (name, outcome) => Console.Write($"{name}{(outcome.Succeeded ? "" : " FAILED")}\n{outcome.Output}")
+        );
+        ContactSheets.Write(
+            folder,
+            Directory.GetFiles(folder, "*.png").Where(file => File.GetLastWriteTimeUtc(file) >= started)
+        );
+        return failures == 0 ? 0 : 1;
+    }
+
+    private static SortedDictionary<string, MethodInfo> FindScripts() =>
+        new(
+            typeof(ShotsCommand)
+                .Assembly.GetTypes()
+                .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+                .Where(method => method.IsDefined(typeof(ShotAttribute)))
+                .ToDictionary(method => $"{method.DeclaringType!.Name}.{method.Name}")
+        );
+
+    private static int Take(MethodInfo script, string folder, Arguments arguments)
+    {
+        using var profile = new TemporaryFolder();
+        var options = new PlayerOptions(profile.Path)
+        {
+            Screen = arguments.Size("size", Screen.DesignSize),
+            Offline = script.GetCustomAttribute<ShotAttribute>()!.Offline,
+            Language = arguments["language"],
+            PictureFolder = folder,
+        };
+        return Player.Perform(options, script);
+    }
+}
