@@ -1,0 +1,81 @@
+using System.Text;
+
+namespace Veltrane.Game.Assets.Bundles;
+
+public enum AssetKind : byte
+{
+    Text,
+    Picture,
+    Template,
+    Sound,
+    Registry,
+}
+
+/// <summary>
+/// One asset as it is stored. The small header lies in the bundle's index, so that a picture's size
+/// or a sound's length is known without reading its data.
+/// </summary>
+public sealed record PackedAsset(string Path, AssetKind Kind, float[] Header, byte[] Data);
+
+/// <summary>The bundle format: a spare byte, a signature, an index of the assets, then their data.</summary>
+public static class BundleFile
+{
+    private const uint Signature = 0x31425356; // "VSB1"
+
+    public sealed record Entry(string Path, AssetKind Kind, float[] Header, long Offset, int Length);
+
+    public static byte[] Pack(IReadOnlyCollection<PackedAsset> assets)
+    {
+        using var stream = new MemoryStream();
+        using var writer = new BinaryWriter(stream);
+        writer.Write(new byte[ABUtility.AssetBundleOffset]);
+        writer.Write(Signature);
+        writer.Write(assets.Count);
+        foreach (var asset in assets)
+        {
+            writer.Write(asset.Path);
+            writer.Write((byte)asset.Kind);
+            writer.Write((byte)asset.Header.Length);
+            Array.ForEach(asset.Header, writer.Write);
+            writer.Write(asset.Data.Length);
+        }
+        foreach (var asset in assets)
+            writer.Write(asset.Data);
+        return stream.ToArray();
+    }
+
+    public static List<Entry> ReadIndex(Stream stream)
+    {
+        using var reader = new BinaryReader(stream, Encoding.UTF8, leaveOpen: true);
+        stream.Position = ABUtility.AssetBundleOffset;
+        if (reader.ReadUInt32() != Signature)
+            throw new InvalidDataException("Not a bundle.");
+
+        List<Entry> entries = [];
+        long offset = 0;
+        for (var count = reader.ReadInt32(); count > 0; count--)
+        {
+            var path = reader.ReadString();
+            var kind = (AssetKind)reader.ReadByte();
+            var header = new float[reader.ReadByte()];
+            for (var i = 0; i < header.Length; i++)
+                header[i] = reader.ReadSingle();
+            var length = reader.ReadInt32();
+            entries.Add(new Entry(path, kind, header, offset, length));
+            offset += length;
+        }
+
+        var dataStart = stream.Position;
+        if (dataStart + offset != stream.Length || entries.Exists(entry => entry.Length < 0))
+            throw new InvalidDataException("The bundle's length does not match its index.");
+        return entries.ConvertAll(entry => entry with { Offset = dataStart + entry.Offset });
+    }
+
+    public static byte[] ReadData(Stream stream, Entry entry)
+    {
+        var data = new byte[entry.Length];
+        stream.Position = entry.Offset;
+        stream.ReadExactly(data);
+        return data;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Veltrane.Game.Assets;
+
+/// <summary>An asset or a bundle that clients hold through a <see cref="Reference"/>.</summary>
+public interface IReferenceHost
+{
+    /// <summary>The line that is logged for each client that is told of a failed load.</summary>
+    string LoadError { get; }
+}
+
+/// <summary>One client's pending completion call. It runs at most once.</summary>
+public sealed class Callback(Action<bool>? method)
+{
+    public bool isCalled { get; private set; }
+
+    public void Call(bool success, IReferenceHost host)
+    {
+        if (method is null || isCalled)
+            return;
+
+        isCalled = true;
+        if (!success)
+            Log.Error(host.LoadError);
+        method(success);
+    }
+}

@@ -1,0 +1,85 @@
+namespace Veltrane.Game.Core.Sound;
+
+/// <summary>Plays sound effects and the one music track, by the names of their recipes in content/sounds.</summary>
+public sealed class AudioManager : Component
+{
+    private readonly Dictionary<string, LSoundClip> SoundClips = [];
+    private readonly HashSet<string> loadingTracks = [];
+    private string _curBgName = "";
+
+    public static AudioManager? _inst
+    {
+        get => field.IsAlive() ? field : null;
+        private set;
+    }
+
+    // Pending: saves
+    internal static bool IsSoundOn => true;
+    internal static bool IsMusicOn => true;
+
+    /// <summary>Plays an effect. A looping one plays until its <see cref="LSoundClip"/> is stopped.</summary>
+    public static void PlaySound(string? name, bool isLoop = false, Action<Node>? callback = null)
+    {
+        if (_inst is not { } manager || !IsSoundOn)
+            return;
+
+        PoolManager.Instance.GetPrefab<LSoundClip>(
+            name,
+            manager.Node,
+            PrefabType.Sound,
+            sound =>
+            {
+                sound.Init(LSoundClip.ESoundType.Clip, isLoop);
+                callback?.Invoke(sound.Node);
+            }
+        );
+    }
+
+    /// <summary>Switches the music. A track that played before goes on from where it was.</summary>
+    public static void PlayBGAudio(string bgName) => _inst?.SwitchTo(bgName);
+
+    public void StopBGAudio()
+    {
+        if (!SoundClips.TryGetValue(_curBgName, out var track))
+            return;
+
+        track.PauseSound();
+        _curBgName = "";
+    }
+
+    public void SetAudioBG(bool value)
+    {
+        foreach (var track in SoundClips.Values)
+            track.mAudio.Volume = value ? 1 : 0;
+    }
+
+    protected override void OnCreate() => _inst = this;
+
+    private void SwitchTo(string bgName)
+    {
+        if (bgName == _curBgName)
+            return;
+
+        StopBGAudio();
+        _curBgName = bgName;
+        if (SoundClips.TryGetValue(bgName, out var track))
+            track.UnPause();
+        else if (loadingTracks.Add(bgName))
+            PoolManager.Instance.GetPrefab<LSoundClip>(
+                bgName,
+                Node,
+                PrefabType.Sound,
+                loaded => AddTrack(bgName, loaded),
+                () => loadingTracks.Remove(bgName)
+            );
+    }
+
+    private void AddTrack(string bgName, LSoundClip track)
+    {
+        loadingTracks.Remove(bgName);
+        SoundClips[bgName] = track;
+        track.Init(LSoundClip.ESoundType.BG, isLoop: true);
+        if (bgName != _curBgName)
+            track.PauseSound();
+    }
+}
