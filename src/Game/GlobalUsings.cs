@@ -1,6 +1,11 @@
 global using System.Numerics;
 global using Veltrane.Engine.Animation;
 global using Veltrane.Engine.Audio;
+global using Veltrane.Engine.Drawing;
+global using Veltrane.Engine.Drawing.Canvases;
+global using Veltrane.Engine.Drawing.Frames;
+global using Veltrane.Engine.Drawing.Sprites;
+global using Veltrane.Engine.Drawing.Text;
 global using Veltrane.Engine.Hosting;
 global using Veltrane.Engine.Input;
 global using Veltrane.Engine.Maths;

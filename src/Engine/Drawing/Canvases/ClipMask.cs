@@ -1,0 +1,26 @@
+using SkiaSharp;
+
+namespace Veltrane.Engine.Drawing.Canvases;
+
+/// <summary>Hides whatever is drawn on or under its node outside the node's rectangle, and keeps the pointer off it.</summary>
+public sealed class ClipMask : Component, IPointerFilter
+{
+    private static readonly SKRoundRect Rounded = new();
+
+    /// <summary>Half the side of a square node, or more, makes a round window.</summary>
+    public float CornerRadius { get; set; }
+
+    /// <summary>The next mask up, as <see cref="DrawOrder"/> last found it.</summary>
+    internal ClipMask? Outer { get; set; }
+
+    public bool TakesPointerAt(Vector2 screenPoint, Camera camera) =>
+        camera.TryScreenToLocal(Node, screenPoint, out var local) && Node.Rect.Contains(local);
+
+    internal void Apply(Brush brush)
+    {
+        Outer?.Apply(brush);
+        brush.Transform = Planar.Flatten(Node.WorldMatrix * brush.WorldToDevice);
+        Rounded.SetRect(Node.Rect.ToSkia(), CornerRadius, CornerRadius);
+        brush.Canvas.ClipRoundRect(Rounded, antialias: CornerRadius > 0);
+    }
+}

@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace Veltrane.Engine.Drawing.Frames;
+
+/// <summary>Draws frames into the default framebuffer of the OpenGL context that is current on this thread.</summary>
+public sealed class GlSurface : IDisposable
+{
+    public const int StencilBits = 8;
+    private const uint GlRgba8 = 0x8058;
+
+    private readonly GRGlInterface functions;
+    private readonly GRContext context;
+    private GRBackendRenderTarget? target;
+    private SKSurface? surface;
+    private SKCanvas? canvas;
+
+    private GlSurface(GRGlInterface functions, GRContext context) =>
+        (this.functions, this.context) = (functions, context);
+
+    /// <summary>Null when the context cannot do what drawing needs.</summary>
+    public static GlSurface? TryCreate(Func<string, nint> findFunction)
+    {
+        // GLX hands out an address for any name at all, and Skia would crash calling the EGL ones.
+        var functions = GRGlInterface.Create(name =>
+            name.StartsWith("egl", StringComparison.Ordinal) ? 0 : findFunction(name)
+        );
+        if (functions != null && GRContext.CreateGl(functions) is { } context)
+            return new GlSurface(functions, context);
+        functions?.Dispose();
+        return null;
+    }
+
+    public void DrawFrame(int width, int height)
+    {
+        if (target == null || target.Width != width || target.Height != height)
+            Resize(width, height);
+        if (canvas == null)
+            return;
+        Painter.Draw(canvas, new Vector2(width, height));
+        context.Flush();
+    }
+
+    public void Dispose()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        context.Dispose();
+        functions.Dispose();
+    }
+
+    private void Resize(int width, int height)
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        target = new GRBackendRenderTarget(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, GlRgba8));
+        surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        canvas = surface?.Canvas;
+    }
+}

@@ -1,0 +1,111 @@
+using SkiaSharp;
+
+namespace Veltrane.Engine.Drawing.Sprites;
+
+/// <summary>The margins of a picture that keep their size when it is stretched, in design pixels.</summary>
+public readonly record struct Border(float Left, float Top, float Right, float Bottom)
+{
+    public Border(float all)
+        : this(all, all, all, all) { }
+}
+
+/// <summary>
+/// A picture with a size in design pixels, whatever the resolution of its file. The file is read and decoded when it is
+/// first drawn, so a headless run never does either.
+/// </summary>
+public sealed class Sprite
+{
+    /// <summary>Design pixels to a world unit.</summary>
+    public const float PixelsPerUnit = 100;
+
+    private static readonly Dictionary<string, Sprite> References = [];
+    private static readonly Vector2 MissingSize = new(64);
+
+    private readonly Func<byte[]>? readFile;
+    private readonly Vector2 size;
+    private readonly Border border;
+    private Sprite? resolved;
+    private bool failed;
+    private SKImage? picture;
+    private SKShader? tiles;
+
+    /// <param name="readFile">Gives the bytes of a PNG, JPEG or WebP file.</param>
+    public Sprite(string name, Vector2 size, Func<byte[]> readFile, Border border = default) =>
+        (Name, this.size, this.readFile, this.border) = (name, size, readFile, border);
+
+    private Sprite(string name) => (Name, size) = (name, MissingSize);
+
+    /// <summary>Finds the art behind <see cref="Named"/>, or null when there is none. The game's asset layer sets it.</summary>
+    public static Func<string, Sprite?>? Resolver
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var reference in References.Values)
+                (reference.resolved, reference.failed) = (null, false);
+        }
+    }
+
+    /// <summary>Every name given to <see cref="Named"/> so far that has no art.</summary>
+    public static IEnumerable<string> MissingNames =>
+        References.Values.Where(sprite => sprite.IsMissing).Select(sprite => sprite.Name).Order().ToList();
+
+    public string Name { get; }
+
+    public Vector2 Size => Source.size;
+
+    public Border Border => Source.border;
+
+    public bool IsMissing => Source.readFile == null;
+
+    /// <summary>The decoded picture; null, after one logged error, when there is none to be had.</summary>
+    internal SKImage? Picture => Source.Decode();
+
+    /// <summary>The picture repeated without end, a unit to a texel.</summary>
+    internal SKShader? Tiles =>
+        Source.tiles ??= Picture?.ToShader(
+            SKShaderTileMode.Repeat,
+            SKShaderTileMode.Repeat,
+            new SKSamplingOptions(SKFilterMode.Linear)
+        );
+
+    private Sprite Source => readFile != null ? this : (resolved ??= Resolver?.Invoke(Name)) ?? this;
+
+    /// <summary>The art called "Folder/name". It is looked up when first needed, so a template can name it without a load.</summary>
+    public static Sprite Named(string name) =>
+        References.TryGetValue(name, out var sprite) ? sprite : References[name] = new Sprite(name);
+
+    /// <summary>A picture that arrived as a file, a design pixel to a texel; null when the bytes are not a picture.</summary>
+    public static Sprite? FromFile(string name, byte[] bytes)
+    {
+        using var data = SKData.CreateCopy(bytes);
+        using var codec = SKCodec.Create(data);
+        return codec == null ? null : new Sprite(name, new Vector2(codec.Info.Width, codec.Info.Height), () => bytes);
+    }
+
+    /// <summary>Frees the decoded picture. It is decoded again if it is drawn again.</summary>
+    public void Unload()
+    {
+        var source = resolved ?? this;
+        source.tiles?.Dispose();
+        source.picture?.Dispose();
+        (source.tiles, source.picture) = (null, null);
+    }
+
+    public override string ToString() => Name;
+
+    private SKImage? Decode()
+    {
+        if (picture != null || failed)
+            return picture;
+        // Set first, so that a file whose reading throws is not tried again in every frame.
+        failed = true;
+        using var encoded = readFile == null ? null : SKImage.FromEncodedData(readFile());
+        picture = encoded?.ToRasterImage(ensurePixelData: true);
+        failed = picture == null;
+        if (failed)
+            Log.Error($"The picture \"{Name}\" is missing or damaged.");
+        return picture;
+    }
+}

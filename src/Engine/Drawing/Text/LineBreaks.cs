@@ -1,0 +1,35 @@
+namespace Veltrane.Engine.Drawing.Text;
+
+/// <summary>
+/// Where a line may end: after a space or a hyphen, and between Chinese or Japanese characters unless that would strand
+/// a punctuation mark. Korean breaks at its spaces.
+/// </summary>
+internal static class LineBreaks
+{
+    public const int ZeroWidthSpace = 0x200B;
+
+    private const string NeverFirst =
+        "!?:;,.%)]}»…、。，．！？：；）］｝」』】》〉”’ー～・々ぁぃぅぇぉっゃゅょァィゥェォッャュョ";
+    private const string NeverLast = "([{«（［｛「『【《〈“‘";
+
+    public static bool AllowedBetween(in Letter before, in Letter after)
+    {
+        if (after.IsBlank || Lists(NeverFirst, after.Character) || Lists(NeverLast, before.Character))
+            return false;
+        return before.IsBlank
+            || (before.Character is '-' or '—' && after.Character is not (>= '0' and <= '9'))
+            || IsIdeographic(before.Character)
+            || IsIdeographic(after.Character);
+    }
+
+    private static bool Lists(string characters, int character) =>
+        character <= char.MaxValue && characters.Contains((char)character);
+
+    private static bool IsIdeographic(int character) =>
+        character
+            is (>= 0x2E80 and <= 0x30FF)
+                or (>= 0x3400 and <= 0x9FFF)
+                or (>= 0xF900 and <= 0xFAFF)
+                or (>= 0xFF00 and <= 0xFFEF)
+                or (>= 0x20000 and <= 0x3FFFF);
+}
