@@ -14,7 +14,8 @@ public sealed partial class PoolManager
         WarmUp(PrefabType.Item, "pkCardText");
         for (var rank = 1; rank <= Ranks; rank++)
             WarmUp(PrefabType.Item, $"pkPoker_c{rank}", $"pkPoker_d{rank}", $"pkPoker_h{rank}", $"pkPoker_s{rank}");
-        // Pending: tables (the card backs)
+        foreach (var back in CardBackC.GetDataList())
+            WarmUp(PrefabType.Item, back.cardback, back.cardback2, back.cardback3);
     }
 
     // Warming up is only a head start: a missing template is reported when it is really asked for.

@@ -1,0 +1,20 @@
+namespace Veltrane.Game.Configuration.Adventures;
+
+/// <summary>Blind-box prizes without series. Loaded, but no feature reads it.</summary>
+public sealed class BlindBoxSpinC : Table<BlindBoxSpinC, FBlindBoxSpinData>
+{
+    public static List<FBlindBoxSpinData> GetData() => GetDataList();
+}
+
+/// <summary>One prize.</summary>
+public sealed class FBlindBoxSpinData
+{
+    public int id;
+    public int itemInfoId;
+    public string name = "";
+    public List<GeneralItemData> Reward = [];
+    public int spinPro;
+    public string graypic = "";
+    public string pic = "";
+    public int collectNum;
+}

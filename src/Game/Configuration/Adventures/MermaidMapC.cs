@@ -1,0 +1,14 @@
+namespace Veltrane.Game.Configuration.Adventures;
+
+/// <summary>The cells of the mermaid dice board.</summary>
+public sealed class MermaidMapC : Table<MermaidMapC, FMermaidMapData>;
+
+/// <summary>One cell.</summary>
+public sealed class FMermaidMapData
+{
+    public int id;
+
+    /// <summary>1 for an empty cell.</summary>
+    public int rewardType;
+    public List<GeneralItemData> DiceReward = [];
+}

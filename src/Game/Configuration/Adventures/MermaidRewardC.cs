@@ -1,0 +1,11 @@
+namespace Veltrane.Game.Configuration.Adventures;
+
+/// <summary>The rewards at the mermaid board's progress marks.</summary>
+public sealed class MermaidRewardC : Table<MermaidRewardC, FMermaidRewardData>;
+
+/// <summary>One reward.</summary>
+public sealed class FMermaidRewardData
+{
+    public int id;
+    public List<GeneralItemData> DiceReward = [];
+}

@@ -1,0 +1,13 @@
+namespace Veltrane.Game.Configuration.Adverts;
+
+/// <summary>Advert revenue thresholds by country. Loaded, but no feature reads it.</summary>
+public sealed class EcpmC : Table<EcpmC, EcpmInfo>;
+
+/// <summary>The thresholds of one country.</summary>
+public sealed class EcpmInfo
+{
+    public int id;
+    public string country = "";
+    public float unpaidlowEcpm;
+    public float unpaidhighEcpm;
+}

@@ -1,0 +1,10 @@
+namespace Veltrane.Game.Configuration.Arcade;
+
+/// <summary>The reel symbols of the slot rank activity.</summary>
+public sealed class SlotRankActivity_RewardC : Table<SlotRankActivity_RewardC, FSlotRankActivity_RewardCData>
+{
+    protected override string MissMessage(int id) => $"FSlotRankActivity_RewardCDataID查找失败：{id}";
+}
+
+/// <summary>One symbol.</summary>
+public sealed class FSlotRankActivity_RewardCData : ReelSymbolRow;

@@ -1,0 +1,7 @@
+namespace Veltrane.Game.Configuration.Cells;
+
+/// <summary>An offer, by its row in <see cref="GameActivityItemInfoC"/>.</summary>
+public sealed class BuyItem
+{
+    public int itemID;
+}

@@ -1,0 +1,7 @@
+namespace Veltrane.Game.Configuration.Cells;
+
+/// <summary>An id with its weight.</summary>
+public sealed class RewardProData : WeightedEntry
+{
+    public int Id;
+}

@@ -1,0 +1,8 @@
+namespace Veltrane.Game.Configuration.Cells;
+
+/// <summary>A reward of the sign-in or the pass.</summary>
+public sealed class SignInRewardData
+{
+    public int itemId;
+    public int count;
+}

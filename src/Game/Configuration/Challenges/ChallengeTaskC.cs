@@ -1,0 +1,22 @@
+namespace Veltrane.Game.Configuration.Challenges;
+
+/// <summary>The card goals of challenge levels.</summary>
+public sealed class ChallengeTaskC : Table<ChallengeTaskC, ChallengeTaskData>
+{
+    public static ChallengeTaskData? GetDataById(int id) => GetDataByID(id);
+}
+
+/// <summary>One task.</summary>
+public sealed class ChallengeTaskData
+{
+    public int id;
+    public List<TaskPokerData> Content = [];
+    public string languageKey = "";
+}
+
+/// <summary>A card that a task asks for.</summary>
+public sealed class TaskPokerData
+{
+    public int suit;
+    public int value;
+}

@@ -1,0 +1,50 @@
+namespace Veltrane.Game.Configuration.Constants;
+
+/// <summary>The global tunables, read from a key and value sheet and open to the remote override.</summary>
+public static class ConstConfig
+{
+    /// <summary>The constants in force; all zero until the sheet has loaded.</summary>
+    public static ConstConfigData mData { get; private set; } = new();
+
+    public static bool IsLoaded { get; private set; }
+
+    public static Type Read(string formName, Action<bool, Type>? loadCallBack)
+    {
+        ReadForm.Instance.ReadConstForm<ConstConfigData>(
+            formName,
+            sheet =>
+            {
+                Apply(sheet);
+                FireBaseConfigManager.Instance.AddOrginData(formName, SetRemoteData, sheet);
+                loadCallBack?.Invoke(true, typeof(ConstConfig));
+            }
+        );
+        return typeof(ConstConfig);
+    }
+
+    public static bool SetRemoteData(string newJson)
+    {
+        Apply(RemoteJson.Parse<ConstConfigData>(newJson));
+        return true;
+    }
+
+    /// <summary>The factor on card probabilities at the player's bet level.</summary>
+    public static float GetBattleMoudlePro() =>
+        CurrentPlayer.BetLevel switch
+        {
+            3 => mData.battleDoubleCardPro3,
+            2 => mData.battleDoubleCardPro2,
+            _ => 1,
+        };
+
+    /// <summary>Whether reward lists leave an item out: VIP points, while the VIP model is off.</summary>
+    public static bool IsHideVipReward(int itemId) =>
+        itemId == (int)commonRewardType.vipValue && mData.isOpenVipModel != 1;
+
+    private static void Apply(ConstConfigData constants)
+    {
+        mData = constants;
+        IsLoaded = true;
+        // Pending: camera (CameraManager.SetCameraByConfig)
+    }
+}

@@ -1,0 +1,16 @@
+namespace Veltrane.Game.Configuration.Difficulty;
+
+/// <summary>The coefficients of the three behaviour factors that correct a player's difficulty.</summary>
+public sealed class DifficultyScoreRuleC : Table<DifficultyScoreRuleC, FDifficultyScoreRuleData>
+{
+    protected override string MissMessage(int id) => $"FFDifficultyScoreRuleDataID查找失败：{id}";
+}
+
+/// <summary>The coefficients of one factor.</summary>
+public sealed class FDifficultyScoreRuleData
+{
+    public int id;
+    public double a;
+    public double b;
+    public double power;
+}

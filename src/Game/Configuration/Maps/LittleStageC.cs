@@ -1,0 +1,11 @@
+namespace Veltrane.Game.Configuration.Maps;
+
+/// <summary>The small rewards of single levels, by level.</summary>
+public sealed class LittleStageC : Table<LittleStageC, FLittleStageData>;
+
+/// <summary>The reward of one level.</summary>
+public sealed class FLittleStageData
+{
+    public int level;
+    public List<GeneralItemData> Reward = [];
+}

@@ -1,0 +1,14 @@
+namespace Veltrane.Game.Configuration.Progress;
+
+/// <summary>The days of the sign-in cycle.</summary>
+public sealed class DailySiginInC : Table<DailySiginInC, FSignInData>
+{
+    protected override string MissMessage(int id) => $"DailySiginInC not find id: {id}";
+}
+
+/// <summary>The reward of one day.</summary>
+public sealed class FSignInData
+{
+    public int dailyId;
+    public List<SignInRewardData> Reward = [];
+}

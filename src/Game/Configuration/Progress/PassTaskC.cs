@@ -1,0 +1,20 @@
+namespace Veltrane.Game.Configuration.Progress;
+
+/// <summary>The tasks of the season pass.</summary>
+public sealed class PassTaskC : Table<PassTaskC, FPassTaskData>
+{
+    public static Dictionary<int, FPassTaskData> ItemInfoDic => Infos;
+
+    protected override string MissMessage(int id) => $"FPassTaskData not find id: {id}";
+}
+
+/// <summary>One task.</summary>
+public sealed class FPassTaskData
+{
+    public int taskId;
+    public string icon = "";
+    public string nameKey = "";
+    public int taskType;
+    public int finishNum;
+    public int isHide;
+}

@@ -1,0 +1,51 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Veltrane.Game.Configuration.Remote;
+
+/// <summary>
+/// Stands in for the remote-configuration service. It serves a file in the profile folder, if there is one: a JSON
+/// object with a member for each form to override, such as <c>{"constConfigInfo": {"lifeLimit": 6}}</c>.
+/// </summary>
+public sealed class LocalRemoteConfig : IRemoteConfig
+{
+    public const string FileName = "remote-config.json";
+    private const string CacheKey = "RemoteConfig";
+
+    private Dictionary<string, string>? fetched;
+
+    public bool IsDeveloperMode { get; set; }
+
+    public IReadOnlyDictionary<string, string> Values =>
+        JsonConvert.DeserializeObject<Dictionary<string, string>>(Prefs.GetString(CacheKey)) ?? [];
+
+    public void Fetch(Action<Task> done)
+    {
+        var path = Path.Combine(World.Host.ProfileFolder, FileName);
+        var fetch = Task.Run(() => ReadValues(path));
+        Background.Await(
+            fetch,
+            () =>
+            {
+                if (fetch.IsCompletedSuccessfully)
+                    fetched = fetch.Result;
+                done(fetch);
+            }
+        );
+    }
+
+    public void Activate(Action done)
+    {
+        if (fetched != null)
+            Prefs.SetString(CacheKey, JsonConvert.SerializeObject(fetched));
+        World.Post(done);
+    }
+
+    private static Dictionary<string, string> ReadValues(string path)
+    {
+        if (!File.Exists(path))
+            return [];
+        using var reader = new JsonTextReader(File.OpenText(path)) { DateParseHandling = DateParseHandling.None };
+        return JObject.Load(reader).Properties().ToDictionary(form => form.Name, form => form.Value.ToString());
+    }
+}

@@ -1,0 +1,50 @@
+namespace Veltrane.Game.Configuration.Stars;
+
+/// <summary>Where the map's star boxes stand and what they ask for.</summary>
+public sealed class StarBoxInfoC : Table<StarBoxInfoC, FBoxInfo>
+{
+    public static Dictionary<int, FBoxInfo> _infos => Infos;
+
+    public static FBoxInfo? GetInfoForLevelId(int levelId) =>
+        GetDataList().Find(row => row.RangeLevel is [var range, ..] && range.min <= levelId && levelId <= range.max);
+
+    protected override string MissMessage(int id) => $"StarBoxInfoC 查找失败：{id}";
+}
+
+/// <summary>The star boxes of a range of levels. The lists hold one entry for each box of the range.</summary>
+public sealed class FBoxInfo
+{
+    public int id;
+    public List<RangeLevels> RangeLevel = [];
+    public List<LevelStarCounts> LevelStarCount = [];
+    public List<RewardCounts> RewardCount = [];
+    public List<RewardIds> RewardId = [];
+
+    /// <summary>Levels between two boxes.</summary>
+    public int levelCount;
+}
+
+/// <summary>A range of levels, both ends included.</summary>
+public sealed class RangeLevels
+{
+    public int min;
+    public int max;
+}
+
+/// <summary>The stars shown for a box.</summary>
+public sealed class LevelStarCounts
+{
+    public int levelStarCount;
+}
+
+/// <summary>The number of reward cards in a box.</summary>
+public sealed class RewardCounts
+{
+    public int rewardCount;
+}
+
+/// <summary>A row of <see cref="StarBoxRewardC"/>.</summary>
+public sealed class RewardIds
+{
+    public int rewardId;
+}

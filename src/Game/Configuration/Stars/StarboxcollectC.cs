@@ -1,0 +1,16 @@
+namespace Veltrane.Game.Configuration.Stars;
+
+/// <summary>The collectible that each star box shows.</summary>
+public sealed class StarboxcollectC : Table<StarboxcollectC, StarboxcollectInfo>
+{
+    public static StarboxcollectInfo? GetDataById(int id) => GetDataByID(id);
+
+    protected override string MissMessage(int id) => $"请查看 <StarboxcollectInfo> 表数据。{id}";
+}
+
+/// <summary>The item of one box.</summary>
+public sealed class StarboxcollectInfo
+{
+    public int id;
+    public int item;
+}

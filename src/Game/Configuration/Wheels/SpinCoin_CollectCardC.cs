@@ -1,0 +1,12 @@
+namespace Veltrane.Game.Configuration.Wheels;
+
+/// <summary>The collect-card wheel, in ascending level order.</summary>
+public sealed class SpinCoin_CollectCardC : Table<SpinCoin_CollectCardC, FSpin_Coin_CollectCardCData>
+{
+    public static Dictionary<int, FSpin_Coin_CollectCardCData> _dataItemDic => Infos;
+
+    protected override string MissMessage(int id) => $"FSpin_Coin_CollectCardCDataID查找失败：{id}";
+}
+
+/// <summary>The collect-card wheel from a level upward.</summary>
+public sealed class FSpin_Coin_CollectCardCData : FSpin_CoinCData;
