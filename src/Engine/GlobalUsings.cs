@@ -11,3 +11,5 @@ global using Veltrane.Engine.Maths;
 global using Veltrane.Engine.Physics;
 global using Veltrane.Engine.Scenes;
 global using Veltrane.Engine.Tweens;
+global using Veltrane.Engine.Widgets;
+global using Veltrane.Engine.Widgets.Layouts;

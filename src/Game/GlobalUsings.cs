@@ -13,6 +13,8 @@ global using Veltrane.Engine.Physics;
 global using Veltrane.Engine.Scenes;
 global using Veltrane.Engine.Storage;
 global using Veltrane.Engine.Tweens;
+global using Veltrane.Engine.Widgets;
+global using Veltrane.Engine.Widgets.Layouts;
 global using Veltrane.Game.Assets;
 global using Veltrane.Game.Assets.Bundles;
 global using Veltrane.Game.Assets.Files;

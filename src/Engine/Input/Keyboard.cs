@@ -4,6 +4,7 @@ namespace Veltrane.Engine.Input;
 public static class Keyboard
 {
     private static readonly HashSet<Key> Held = [];
+    private static readonly HashSet<Key> Released = [];
     private static bool isRepeat;
 
     /// <summary>The characters typed in this step.</summary>
@@ -17,15 +18,26 @@ public static class Keyboard
     /// <summary>True in the one step in which the key went down.</summary>
     public static bool WasPressed(Key key) => Stroke == key && !isRepeat;
 
+    public static bool WasReleased(Key key) => Released.Contains(key);
+
     internal static void Reset()
     {
         Held.Clear();
+        TextField.Focused = null;
         BeginStep();
     }
 
-    internal static void BeginStep() => (Typed, Stroke) = ("", Key.None);
+    internal static void BeginStep()
+    {
+        (Typed, Stroke) = ("", Key.None);
+        Released.Clear();
+    }
 
     internal static void Press(Key key) => (Stroke, isRepeat) = (key, !Held.Add(key));
 
-    internal static void Release(Key key) => Held.Remove(key);
+    internal static void Release(Key key)
+    {
+        if (Held.Remove(key))
+            Released.Add(key);
+    }
 }

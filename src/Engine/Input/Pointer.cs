@@ -1,7 +1,7 @@
 namespace Veltrane.Engine.Input;
 
 /// <summary>The mouse, which stands for the finger, as it is in this step.</summary>
-public static partial class Pointer
+public static class Pointer
 {
     private static readonly Vector2 OffScreen = new(-1);
 
@@ -19,6 +19,9 @@ public static partial class Pointer
 
     /// <summary>The notches that the wheel turned in this step; positive is away from the player.</summary>
     public static float Wheel { get; internal set; }
+
+    /// <summary>True when a graphic takes the pointer here, so the board behind it should not.</summary>
+    public static bool IsOverUI => PointerRouter.Target != null;
 
     internal static void Reset()
     {

@@ -30,6 +30,7 @@ public static class World
         Rng.Seed(host.Seed);
         Pointer.Reset();
         Keyboard.Reset();
+        PointerRouter.Reset();
         Background.Reset();
         UpdateLists.Reset();
         Scheduler.Reset();
@@ -46,6 +47,7 @@ public static class World
         RunPosted();
         Background.Deliver();
         UpdateLists.FixedStep();
+        PointerRouter.Step();
         UpdateLists.Update();
         Scheduler.Step();
         TweenRunner.Step();

@@ -30,6 +30,13 @@ public abstract class Layout : Component
         set => Set(ref field, value);
     }
 
+    /// <summary>Fitting never makes the node smaller than this.</summary>
+    public Vector2 MinSize
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     protected virtual bool IsStale => arrangedVersion != Node.ShapeVersion || arrangedSize != Node.Size;
 
     /// <summary>The rectangle inside the padding.</summary>
@@ -61,7 +68,7 @@ public abstract class Layout : Component
 
     protected void FitTo(Vector2 content)
     {
-        var (size, wanted) = (Node.Size, content + Padding.Total);
+        var (size, wanted) = (Node.Size, Vector2.Max(MinSize, content + Padding.Total));
         if (FitWidth || FitHeight)
             Node.Size = new Vector2(FitWidth ? wanted.X : size.X, FitHeight ? wanted.Y : size.Y);
     }
@@ -112,8 +119,8 @@ public readonly record struct Margins(float Left, float Top, float Right, float 
 public sealed class LayoutItem : Component
 {
     /// <summary>The layout leaves this child alone.</summary>
-    public bool Floats { get; init; }
+    public bool Floats { get; set; }
 
     /// <summary>In a row or column of fixed length, this child takes a share of what the others leave.</summary>
-    public bool Grows { get; init; }
+    public bool Grows { get; set; }
 }
