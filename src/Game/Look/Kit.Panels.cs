@@ -1,0 +1,185 @@
+namespace Veltrane.Game.Look;
+
+// The roots of panel templates. Each has a canvas, the panel's component, and its open and close animation.
+public static partial class Kit
+{
+    /// <summary>Dialog sizes. A dialog keeps its width, and grows taller when its content needs that.</summary>
+    public static readonly Vector2 Small = new(580, 340),
+        Medium = new(740, 460),
+        Large = new(960, 600),
+        Wide = new(1180, 630);
+
+    private const float FrameMargin = 50;
+    private const float RoomForRibbon = 78;
+    private const float RoomForFooter = 80;
+    private const float RibbonHeight = 116;
+    private const string FooterName = "Footer";
+
+    /// <summary>A framed window under a ribbon, over a dimmed screen. Its content is a centred column.</summary>
+    /// <param name="title">A text key; empty for a title that the panel writes into the part "Title".</param>
+    /// <param name="onClose">What the close button does. A <see cref="UiWindow"/> closes itself by default.</param>
+    /// <param name="closable">False leaves the close button out.</param>
+    public static Node Dialog<T>(
+        string title,
+        Vector2 size,
+        Func<T, IEnumerable<Node>> content,
+        Action<T>? onClose = null,
+        bool closable = true,
+        Tone ribbon = Tone.Coral,
+        PanelMotion motion = PanelMotion.Pop
+    )
+        where T : Component, new() =>
+        Panel<T>(
+            panel =>
+                [
+                    Backdrop(),
+                    Window(title, size, content(panel), closable ? CloseAction(panel, onClose) : null, ribbon),
+                ],
+            motion
+        );
+
+    /// <summary>A full screen under water, with a ribbon and a close button. Its content is placed by hand.</summary>
+    public static Node Page<T>(
+        string title,
+        Func<T, IEnumerable<Node>> content,
+        Action<T>? onClose = null,
+        Tone ribbon = Tone.Coral,
+        string background = "Kit/Lagoon"
+    )
+        where T : Component, new() =>
+        Panel<T>(
+            panel =>
+                [
+                    Plate(background).Stretch().Blocking().Named("Background"),
+                    Layer("Content", content(panel)),
+                    Ribbon(title, 620, ribbon).Pin(Edge.Top, 0, -10),
+                    .. CloseAction(panel, onClose) is { } close
+                        ? [CloseButton(close).Pin(Edge.TopRight, -20, -16)]
+                        : (Node[])[],
+                ],
+            PanelMotion.Fade
+        );
+
+    /// <summary>A panel of any shape: a HUD, a tip, a reward show. A child named "Window" pops with it.</summary>
+    public static Node Panel<T>(Func<T, IEnumerable<Node>> content, PanelMotion motion = PanelMotion.Pop)
+        where T : Component, new()
+    {
+        var root = Layer(typeof(T).Name).With(new Canvas());
+        var panel = root.Add<T>();
+        return root.AddChildren(content(panel)).Animated(motion);
+    }
+
+    /// <summary>How a feature is played: a few pictures with captions, over a dark screen that a tap closes.</summary>
+    public static Node HelpSheet<T>(
+        string title,
+        IEnumerable<(Node Picture, string TextKey)> steps,
+        Action<T>? onClose = null
+    )
+        where T : Component, new() =>
+        Panel<T>(panel =>
+            [
+                Backdrop(CloseAction(panel, onClose)).Tinted(Palette.Backdrop.WithAlpha(0.9f)),
+                Layer(
+                    PanelMotions.WindowName,
+                    Ribbon(title, 620, Tone.Blue).At(0, 270),
+                    HelpSteps(steps).At(0, -10),
+                    TapToContinue().At(0, -300)
+                ),
+            ]
+        );
+
+    /// <summary>The pictures of a help sheet with their captions and arrows; four fit the screen.</summary>
+    public static Node HelpSteps(params IEnumerable<(Node Picture, string TextKey)> steps) =>
+        Row(
+            0,
+            steps
+                .SelectMany(step =>
+                    (Node[])
+                        [
+                            Box(48, 340, Picture("Kit/GlyphRight", 56).Tinted(Palette.Gold).At(0, 60)),
+                            Box(
+                                270,
+                                340,
+                                Glow(300).At(0, 60),
+                                step.Picture.At(0, 60),
+                                Text(step.TextKey, TextLook.Light).Sized(256, 120).Aligned(Edge.Top).Pin(Edge.Bottom)
+                            ),
+                        ]
+                )
+                .Skip(1)
+        );
+
+    /// <summary>The breathing hint under a show that a tap ends.</summary>
+    public static Node TapToContinue() => Text("KIT_TAP_TO_CONTINUE", TextLook.Light).Pulsing();
+
+    /// <summary>Dims and blocks everything behind a panel.</summary>
+    public static Node Backdrop(Action? onTap = null)
+    {
+        var backdrop = new Node(PanelMotions.BackdropName)
+            .Stretch()
+            .With(new Image { Color = Palette.Backdrop })
+            .Blocking();
+        return onTap == null ? backdrop : backdrop.With(Sounding(new Button(onTap)));
+    }
+
+    /// <summary>The frame, ribbon and column of a <see cref="Dialog"/>, for panels that put more around it.</summary>
+    /// <param name="title">Null leaves the ribbon out.</param>
+    public static Node Window(
+        string? title,
+        Vector2 size,
+        IEnumerable<Node> content,
+        Action? onClose = null,
+        Tone ribbon = Tone.Coral
+    )
+    {
+        var column = new Node(PanelMotions.ContentName, content) { Size = size };
+        var footer = column.Find(FooterName);
+        var (top, bottom) = (title == null ? FrameMargin : RoomForRibbon, footer == null ? FrameMargin : RoomForFooter);
+        column.Add(
+            new ColumnLayout
+            {
+                Spacing = Gap,
+                Padding = new Margins(FrameMargin, top, FrameMargin, bottom),
+                MinSize = size,
+                FitHeight = true,
+            }
+        );
+        foreach (var text in column.GetAllInChildren<TextFitter>(includeInactive: true))
+            text.MaxWidth = Math.Min(text.MaxWidth, size.X - 2 * FrameMargin);
+
+        var frame = Layer(
+            PanelMotions.FrameName,
+            Plate("Kit/Shadow").Stretch(-30, -18, -30, -42),
+            Plate("Kit/Frame").Stretch().Blocking()
+        );
+        if (title != null)
+            frame.AddChildren(
+                Ribbon(title, Math.Min(size.X - (onClose == null ? -90 : 70), 680), ribbon).At(Edge.Top, 0, 2)
+            );
+
+        var buttons = Layer(PanelMotions.ButtonsName, footer == null ? [] : [footer]);
+        if (onClose != null)
+            buttons.AddChildren(CloseButton(onClose).At(Edge.TopRight, -14, -16));
+
+        return new Node(PanelMotions.WindowName, frame, column, buttons) { Size = size }
+            .With(new ColumnLayout { FitHeight = true })
+            .At(
+                0,
+                title == null ? 0
+                    : footer == null ? -22
+                    : -10
+            );
+    }
+
+    /// <summary>The buttons of a dialog, sitting on the lower edge of its frame.</summary>
+    public static Node Footer(params IEnumerable<Node> buttons) =>
+        Row(buttons).Named(FooterName).At(Edge.Bottom, 0, 16);
+
+    /// <summary>A banner with a title, which is the part "Title".</summary>
+    public static Node Ribbon(string title, float width = 560, Tone tone = Tone.Coral) =>
+        Plate($"Kit/Ribbon{tone}", width, RibbonHeight)
+            .Named("Ribbon")
+            .AddChildren(Text(title, TextLook.Title.On(tone)).Sized(width - 170, 62).At(0, 13).Part("Title"));
+
+    private static Action? CloseAction<T>(T panel, Action<T>? onClose) => onClose != null ? () => onClose(panel) : null; // Pending: UiWindow
+}

@@ -1,0 +1,37 @@
+namespace Veltrane.Game.Look.Parts;
+
+/// <summary>A bar whose fill keeps its round ends at any length.</summary>
+public sealed class ProgressBar(Node fill, Label label) : Component
+{
+    public Label Label => label;
+
+    /// <summary>From 0 to 1.</summary>
+    public float Value
+    {
+        get;
+        set
+        {
+            field = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
+            var shortest = fill.Parent!.Size.Y;
+            fill.Active = field > 0;
+            (fill.AnchorMin, fill.AnchorMax, fill.Pivot) = (Vector2.Zero, new Vector2(field, 1), Edge.Left);
+            fill.OwnSize = new Vector2(shortest * (1 - field), 0);
+        }
+    }
+
+    /// <summary>Fills the bar to a share and writes it as "3/10".</summary>
+    public void Show(long current, long total)
+    {
+        Tween.KillAll(this);
+        Value = total > 0 ? (float)current / total : 1;
+        label.Text = $"{Kit.Grouped(current)}/{Kit.Grouped(total)}";
+    }
+
+    public Tween FillTo(float target, float seconds = 0.4f)
+    {
+        Tween.KillAll(this);
+        return Tween.To(() => Value, value => Value = value, target, seconds, this);
+    }
+
+    protected override void OnCreate() => Value = Value;
+}
