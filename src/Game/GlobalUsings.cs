@@ -3,6 +3,7 @@ global using Veltrane.Engine.Animation;
 global using Veltrane.Engine.Audio;
 global using Veltrane.Engine.Drawing;
 global using Veltrane.Engine.Drawing.Canvases;
+global using Veltrane.Engine.Drawing.Effects;
 global using Veltrane.Engine.Drawing.Frames;
 global using Veltrane.Engine.Drawing.Sprites;
 global using Veltrane.Engine.Drawing.Text;

@@ -84,6 +84,16 @@ public sealed class Sprite
         return codec == null ? null : new Sprite(name, new Vector2(codec.Info.Width, codec.Info.Height), () => bytes);
     }
 
+    /// <summary>The picture as a square of blue, green, red and plain alpha bytes, for a window's icon.</summary>
+    public byte[]? ToIcon(int side)
+    {
+        using var bitmap = new SKBitmap(side, side, SKColorType.Bgra8888, SKAlphaType.Unpremul);
+        using var pixels = bitmap.PeekPixels();
+        return Picture?.ScalePixels(pixels, new SKSamplingOptions(SKCubicResampler.Mitchell)) == true
+            ? bitmap.Bytes
+            : null;
+    }
+
     /// <summary>Frees the decoded picture. It is decoded again if it is drawn again.</summary>
     public void Unload()
     {

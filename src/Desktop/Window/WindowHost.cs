@@ -1,0 +1,34 @@
+using Veltrane.Engine.Hosting;
+using static SDL.SDL3;
+
+namespace Veltrane.Desktop.Window;
+
+/// <summary>The host of a game that is played in a window: the real clock, clipboard and browser.</summary>
+public sealed class WindowHost : Host
+{
+    public override DateTime UtcNow => DateTime.UtcNow;
+
+    public override TimeZoneInfo TimeZone => TimeZoneInfo.Local;
+
+    public override string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set
+        {
+            if (!SDL_SetClipboardText(value))
+                Log.Warning($"Could not copy to the clipboard: {SDL_GetError()}");
+        }
+    }
+
+    public override void OpenLink(string address)
+    {
+        // Links can come from the server, and the desktop would as readily start a local program as a browser.
+        if (
+            !Uri.TryCreate(address, UriKind.Absolute, out var link)
+            || link.Scheme is not ("http" or "https" or "mailto")
+        )
+            Log.Warning($"Not opening \"{address}\": it is neither a web nor a mail address.");
+        else if (!SDL_OpenURL(link.AbsoluteUri))
+            Log.Warning($"Could not open {link}: {SDL_GetError()}");
+    }
+}
