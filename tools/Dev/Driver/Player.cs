@@ -126,6 +126,8 @@ public sealed partial class Player : IDisposable
     {
         foreach (var (level, message) in Host.Logged.Where(line => line.Level != LogLevel.Exception).TakeLast(15))
             report.WriteLine($"  {level}: {message}");
+        report.WriteLine($"On screen: {string.Join(" | ", Texts)}");
+        report.WriteLine($"Picture: {Snap($"failed-{name}-{Environment.ProcessId}")}");
     }
 }
 
