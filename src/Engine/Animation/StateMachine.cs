@@ -34,6 +34,9 @@ public sealed class StateMachine(string name = "Base")
         return this;
     }
 
+    /// <summary>Whether any state carries a behaviour of this type.</summary>
+    public bool Has<TBehaviour>() => states.Exists(state => state.Behaviours.OfType<TBehaviour>().Any());
+
     public State? Find(string stateName) => states.Find(state => state.Name == stateName);
 }
 

@@ -1,0 +1,65 @@
+namespace Veltrane.Game.UI.Curtains;
+
+/// <summary>Raises and takes away the curtains that hide big changes of scenery. At most one is shown at a time.</summary>
+public sealed class LoadingManager : HolmarSingleton<LoadingManager>
+{
+    private LoadType shown;
+    private CurtainPanel? loadingObj;
+    private Action? whenGone;
+    private bool isLeaving;
+
+    /// <summary>True from the request for a curtain until it is gone.</summary>
+    public bool IsShown => shown != LoadType.None;
+
+    /// <summary>Shows a curtain and runs <paramref name="call"/> once it covers the screen.</summary>
+    /// <returns>False, and nothing is run, when a curtain is shown already.</returns>
+    public bool OpenLoadingPanel(Action? call, LoadType loadType)
+    {
+        if (loadType == LoadType.None || (IsShown && !isLeaving))
+            return false;
+
+        if (isLeaving)
+        {
+            // There is only one instance of each curtain, so the new one follows when this one has gone.
+            whenGone += () => OpenOrRun(call, loadType);
+            return true;
+        }
+
+        shown = loadType;
+        var template = loadType == LoadType.Yun ? ViewLoadingYunPanel.TemplateName : ViewLoadingPanel.TemplateName;
+        UIManager.Instance.AddUI(template, UIMatchType.TAuto, UiType.Full, Cover, [call], refused: Gone + call);
+        return true;
+    }
+
+    /// <summary>Takes the curtain away if it is of this kind, and runs <paramref name="action"/> once it is gone.</summary>
+    public void CloseLoadingPanel(LoadType loadType, Action? action = null)
+    {
+        if (loadType != shown || loadingObj == null || isLeaving)
+            return;
+
+        (isLeaving, whenGone) = (true, action);
+        loadingObj.CloseView(null);
+    }
+
+    private void OpenOrRun(Action? call, LoadType loadType)
+    {
+        if (!OpenLoadingPanel(call, loadType))
+            call?.Invoke();
+    }
+
+    private void Cover(Node panel, object?[] param)
+    {
+        loadingObj = panel.Require<CurtainPanel>();
+
+        // A change of scene removes the curtain too, without anybody closing it.
+        panel.Require<UiObject>().Removed += Gone;
+        loadingObj.Init(param);
+    }
+
+    private void Gone()
+    {
+        var waiting = whenGone;
+        (shown, loadingObj, isLeaving, whenGone) = (LoadType.None, null, false, null);
+        waiting?.Invoke();
+    }
+}

@@ -1,0 +1,40 @@
+namespace Veltrane.Game.UI;
+
+// Panels that need no more than a name and parameters. One that needs its own class adds a part beside that class.
+public static partial class OpenPanelMangr
+{
+    public static void OpenShopPanel() => OpenUIWindow("ShopPanel", UIMatchType.Height, UiType.Top);
+
+    public static void OpenExitLevelPanel() => OpenUIWindow("pkUIExitLevelPanel");
+
+    public static void OpenUIDailyTaskPanel() => OpenUIWindow("pkUIDailyTaskPanel");
+
+    public static void OpenUIPassCheckPanel() => OpenUIWindow("PassCheckPanel", UIMatchType.Height, UiType.Top);
+
+    public static void OpenUIMotivationalVideo() => OpenUIWindow("UIMotivationalVideo");
+
+    public static void OpenUITurntablePanel() => OpenUIWindow("UITurntablePanel");
+
+    public static void OpenUILinlinkTurntablePanel(int rewardId) => OpenUIWindow("UILinlinkTurntablePanel", rewardId);
+
+    public static void OpenUITaskChallengeMap() => OpenUIWindow("UITaskChallengeMap");
+
+    public static void OpenFBLoginFailurePanel(Action? retryAction) => OpenUIWindow("FBLoginFailurePanel", retryAction);
+
+    public static void OpenFBLogoutConfirmPanel(Action? yesAction, Action? noAction) => OpenUIWindow("FBLogoutConfirmPanel", yesAction, noAction);
+
+    public static void OpenFBRewardPanel() => OpenUIWindow("FBRewardPanel");
+
+    /// <summary>Opens the panel of a limited-time offer; false when the offer is over or has no panel.</summary>
+    // Pending: limited-time offers
+    public static bool OpenItemActivityPanel(int activityid) => false;
+
+    /// <summary>Asks whether to quit, but only on the idle home screen.</summary>
+    public static void OpenUIQuitGame()
+    {
+        if (UIQuitGame.Instance is { IsLive: true })
+            DebugEx.Log("AA 已经打开");
+        else if (GameMain.IsLobbyFinish && IsOpenMainPanel && UIManager.Instance.CurTopActiveUI == null)
+            OpenUIWindow(nameof(UIQuitGame));
+    }
+}

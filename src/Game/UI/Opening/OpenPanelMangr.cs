@@ -1,0 +1,51 @@
+namespace Veltrane.Game.UI;
+
+/// <summary>
+/// The front door through which the game opens panels. This file opens any <see cref="UiWindow"/> by name; the other
+/// parts fix the template, fit, layer and parameters of one panel each.
+/// </summary>
+public static partial class OpenPanelMangr
+{
+    /// <summary>True while the player is on the home screen.</summary>
+    public static bool IsOpenMainPanel;
+
+    public static void OpenUIWindow(string uiname, params object?[] param) => OpenUIWindow(uiname, UIMatchType.Auto, UiType.Top, param);
+
+    public static void OpenUIWindow(string uiname, UIMatchType matchType, UiType uiType, params object?[] param) =>
+        Open(uiname, matchType, uiType, param, opened: null);
+
+    /// <summary>Opens a tip as a pop-up or, given a node, as a part inside it.</summary>
+    public static void OpenGameTextTip(string uiname, Node? obj, params object?[] param)
+    {
+        if (obj.IsAlive())
+            UIManager.Instance.AddUI(uiname, obj, obj, UiType.Cell, LoadUiWindow, param);
+        else
+            OpenUIWindow(uiname, param);
+    }
+
+    public static void OpenActivityPane(string? panelName, params object?[] param)
+    {
+        if (string.IsNullOrEmpty(panelName))
+            DebugEx.LogError($"该活动面板{panelName}不存在");
+        else
+            OpenUIWindow(panelName, param);
+    }
+
+    /// <summary>The usual callback of <see cref="UIManager"/>: initialises the window that has arrived.</summary>
+    public static void LoadUiWindow(Node obj, object?[] param) => obj.Require<UiWindow>().Init(param);
+
+    /// <param name="opened">Runs after the window has been initialised; not at all when it is refused.</param>
+    internal static void Open(string uiname, UIMatchType fit, UiType layer, object?[] param, Action? opened)
+    {
+        if (RewardWindows.TryGetValue(uiname, out var line))
+            line.Open(fit, layer, Initialise);
+        else
+            UIManager.Instance.AddUI(uiname, fit, layer, (panel, _) => Initialise(panel));
+
+        void Initialise(Node panel)
+        {
+            LoadUiWindow(panel, param);
+            opened?.Invoke();
+        }
+    }
+}

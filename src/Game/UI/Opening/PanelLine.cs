@@ -1,0 +1,39 @@
+namespace Veltrane.Game.UI;
+
+/// <summary>
+/// The requests for a panel that exists only once but must never be skipped: each opens when the one before it has
+/// closed.
+/// </summary>
+internal sealed class PanelLine(string uiName)
+{
+    private readonly Queue<(UIMatchType Fit, UiType Layer, Action<Node> Initialise)> waiting = [];
+    private bool isTaken;
+
+    public void Open(UIMatchType fit, UiType layer, Action<Node> initialise)
+    {
+        waiting.Enqueue((fit, layer, initialise));
+        if (!isTaken)
+            OpenNext();
+    }
+
+    private void OpenNext()
+    {
+        if (!(isTaken = waiting.TryDequeue(out var request)))
+            return;
+
+        UIManager.Instance.AddUI(
+            uiName,
+            request.Fit,
+            request.Layer,
+            (panel, _) =>
+            {
+                panel.Require<UiObject>().Removed += Release;
+                request.Initialise(panel);
+            },
+            refused: Release
+        );
+    }
+
+    // A step later, so that the panel has finished closing, and a scene that is being cleared is not filled again.
+    private void Release() => World.Post(OpenNext);
+}

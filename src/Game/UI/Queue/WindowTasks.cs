@@ -1,0 +1,81 @@
+namespace Veltrane.Game.UI.Queue;
+
+/// <summary>Opens the panel that its row names.</summary>
+public class NormalWindowTask : BaseWindowTask
+{
+    public override void OpenCheck() => OpenTask(PanelName);
+}
+
+/// <summary>The season pass's offer.</summary>
+public sealed class PassWindowTask : NormalWindowTask;
+
+/// <summary>A reward of the master collection.</summary>
+public sealed class MasterCollectionRewardTask : NormalWindowTask;
+
+/// <summary>Has the map play its star slider.</summary>
+public sealed class MapStarSliderTask : BaseWindowTask
+{
+    public override void OpenCheck() => HandOver(EGameEvet.OpenModelQueuePanel);
+}
+
+/// <summary>Has the daily-task button show which tasks were finished.</summary>
+public sealed class DailyTaskTipTask : BaseWindowTask
+{
+    public override void OpenCheck() => HandOver(EGameEvet.HomeTaskTip);
+}
+
+/// <summary>Pauses the queue while the map turns left-over collectables into coins.</summary>
+public sealed class CollectCoinTimeOverTask : BaseWindowTask
+{
+    public override void OpenCheck()
+    {
+        WindowsTaskManager.Instance._isOpenTask = false;
+        EventListenerManager.Trigger(EGameEvet.GetItemEnlarge, null);
+    }
+}
+
+/// <summary>Shows the shop coupon, if the player still has one.</summary>
+public sealed class ShopCouponTask : BaseWindowTask
+{
+    // Pending: shop coupons (GameCouponMangr.GetCouponDataInfo has a coupon of type ShopCoupon)
+    private static bool HasCoupon => false;
+
+    public override void InitData() { }
+
+    public override void OpenCheck() => OpenTask(HasCoupon ? PanelName : null);
+}
+
+/// <summary>Opens the shop, straight after the coupon that leads to it.</summary>
+public sealed class ShopWindowTask : BaseWindowTask
+{
+    public override void InitData() { }
+
+    public override void OpenCheck() => OpenTask(PanelName, UIMatchType.Height);
+}
+
+/// <summary>Asks for a rating.</summary>
+public sealed class RateNowTask : BaseWindowTask
+{
+    public override void OpenCheck() => OpenTask("RateNowPanel");
+}
+
+/// <summary>Opens the panel of the activity whose id is its first parameter, if that is still running.</summary>
+public sealed class RankActivityTask : BaseWindowTask
+{
+    public override void OpenCheck() => OpenTask(WindowParam is [int activityId, ..] && IsRunning(activityId) ? PanelName : null);
+
+    // Pending: activities (GameActivitySystemManager.GetSystem(activityId)?.CheckActivityOpen())
+    private static bool IsRunning(int activityId) => false;
+}
+
+/// <summary>Opens the panel of a limited-time offer.</summary>
+public sealed class BuyActivityTask : BaseWindowTask
+{
+    public int ActivityId;
+
+    public override void OpenCheck()
+    {
+        if (!OpenPanelMangr.OpenItemActivityPanel(ActivityId))
+            Next();
+    }
+}

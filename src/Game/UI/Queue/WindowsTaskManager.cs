@@ -1,0 +1,133 @@
+namespace Veltrane.Game.UI.Queue;
+
+/// <summary>
+/// The home screen's queue of pop-ups. It shows one at a time, whenever the map is idle, and raises
+/// <see cref="EGameEvet.OnAutoNextLevel"/> when it has run empty.
+/// </summary>
+public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
+{
+    /// <summary>False while the queue is paused. Whoever a task handed over to sets it again.</summary>
+    public bool _isOpenTask = true;
+
+    private readonly List<BaseWindowTask> _windowInfos = [];
+
+    /// <summary>The task that has been taken from the list and has not opened yet.</summary>
+    private BaseWindowTask? _waitTask;
+
+    public override void InitInstance() => _ = CheckTaskController.Instance;
+
+    /// <summary>Makes a task, with the sort order and stop flag of its row.</summary>
+    public BaseWindowTask GetTaskInfo(EWindowTaskType type, QueueID queueId, params object?[] cmd)
+    {
+        BaseWindowTask task = type switch
+        {
+            EWindowTaskType.EMapStar => new MapStarSliderTask(),
+            EWindowTaskType.EPass => new PassWindowTask(),
+            EWindowTaskType.EShopCoupon => new ShopCouponTask(),
+            EWindowTaskType.EShop => new ShopWindowTask(),
+            EWindowTaskType.ERateNowTask => new RateNowTask(),
+            EWindowTaskType.ERank => new RankActivityTask(),
+            EWindowTaskType.ETaskTip => new DailyTaskTipTask(),
+            EWindowTaskType.ECollectProp => new CollectCoinTimeOverTask(),
+            EWindowTaskType.EMasterCollection => new MasterCollectionRewardTask(),
+            _ => new NormalWindowTask(),
+        };
+        task.WindowId = queueId;
+        task.SetWindowParam(cmd);
+        task.InitData();
+        if (WindowQueueC.GetDataByID((int)queueId) is { } row)
+            (task.QueueSort, task.IsStopTask) = (row.uiSort, row.stopTask == 1);
+        return task;
+    }
+
+    /// <summary>Queues a task by its sort order, behind its equals and behind inserted ones. It opens nothing.</summary>
+    public void AddWindowInfo(BaseWindowTask? task)
+    {
+        if (task != null)
+            _windowInfos.Insert(_windowInfos.FindLastIndex(waiting => !Passes(task, waiting)) + 1, task);
+    }
+
+    /// <summary>Puts a task at the very front, and starts it if no pop-up is open.</summary>
+    public void InsertWindowInfo(BaseWindowTask? task)
+    {
+        if (task == null)
+            return;
+
+        task.IsInsert = true;
+        _windowInfos.Insert(0, task);
+        if (UIManager.Instance.CurTopUICount == 0)
+            OpenNextWindow();
+    }
+
+    /// <summary>Takes the next task if the home screen is idle.</summary>
+    public void OpenNextWindow()
+    {
+        var ui = UIManager.Instance;
+        DebugEx.Log("Start OpenNextWindow!  {0}", _windowInfos.Count);
+        if (ui.CurTopUICount > 0 || !_isOpenTask || !MapPanel.IsMapLoadFinish || _waitTask != null)
+        {
+            DebugEx.Log("Start OpenNextWindow! Return  {0}    {1}    {2}", ui.CurTopUICount, _isOpenTask, MapPanel.IsMapLoadFinish);
+            return;
+        }
+
+        if (_windowInfos is [var next, ..])
+            Take(next);
+        else
+        {
+            ui.HideScreenMask();
+            EventListenerManager.Trigger(EGameEvet.OnAutoNextLevel, null);
+        }
+    }
+
+    /// <summary>Drops the waiting tasks, and the map's move to the next level with them.</summary>
+    public void StopTask()
+    {
+        DebugEx.Log("停止任务队列弹出！！");
+        EventListenerManager.Trigger(EGameEvet.RemoveAutoNextLevel, null);
+        ClearData();
+    }
+
+    public void ClearData()
+    {
+        _isOpenTask = true;
+        _windowInfos.Clear();
+    }
+
+    public int GetTackCount() => _windowInfos.Count;
+
+    public bool IsWaiting(QueueID id) => _waitTask?.WindowId == id || _windowInfos.Exists(task => task.WindowId == id);
+
+    public bool IsFirstmodelOpen() => _windowInfos is [{ WindowId: QueueID.MapStarSlider }, ..];
+
+    /// <summary>Whether the tutorial may start: nothing is due but, at most, the star slider.</summary>
+    public bool CheckOpenGuide() =>
+        _windowInfos switch
+        {
+            [] => _waitTask is null or { WindowId: QueueID.MapStarSlider },
+            [var only] => only.WindowId == QueueID.MapStarSlider,
+            _ => false,
+        };
+
+    private static bool Passes(BaseWindowTask task, BaseWindowTask waiting) =>
+        task.WindowId > 0 && waiting.WindowId > 0 && !waiting.IsInsert && waiting.QueueSort > task.QueueSort;
+
+    private void Take(BaseWindowTask task)
+    {
+        (_isOpenTask, _waitTask) = (false, task);
+        DebugEx.Log($"OpenNextWindow  id {task.WindowId}");
+        _windowInfos.Remove(task);
+        UIManager.Instance.ShowScreenMask();
+        if (task.IsStopTask)
+            StopTask();
+
+        MainTaskProcessor.DoDelayedAction(
+            task.OpenTime,
+            () =>
+            {
+                (_isOpenTask, _waitTask) = (true, null);
+                UIManager.Instance.HideScreenMask();
+                task.OpenCheck();
+            }
+        );
+    }
+}

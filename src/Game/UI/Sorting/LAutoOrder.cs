@@ -1,0 +1,11 @@
+namespace Veltrane.Game.UI.Sorting;
+
+/// <summary>Marks a renderer or inner canvas that draws at a fixed offset from its panel, wherever that is stacked.</summary>
+public sealed class LAutoOrder(int order) : Component
+{
+    internal void Apply(int panelOrder)
+    {
+        foreach (var part in Node.Components.OfType<ISorted>())
+            part.SortOrder = panelOrder + order;
+    }
+}
