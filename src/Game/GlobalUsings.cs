@@ -60,3 +60,8 @@ global using Veltrane.Game.UI.Queue;
 global using Veltrane.Game.UI.Sorting;
 global using Veltrane.Game.UI.Stacks;
 global using Veltrane.Game.UI.Texts;
+global using Veltrane.Game.Core.Cameras;
+global using Veltrane.Game.UI.Animation;
+global using Veltrane.Game.UI.Curtains;
+global using Veltrane.Game.UI.Guide;
+global using Veltrane.Game.UI.Widgets;

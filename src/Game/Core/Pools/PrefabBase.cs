@@ -68,7 +68,7 @@ internal class PrefabBase
 
 internal class PrefabItem : PrefabBase
 {
-    protected override void Prepare(Node instance) { } // Pending: SetRenderSortOrder
+    protected override void Prepare(Node instance) => instance.GetOrAdd<SetRenderSortOrder>();
 }
 
 internal sealed class PrefabEffect : PrefabItem

@@ -1,3 +1,5 @@
+using Veltrane.Game.Map;
+
 namespace Veltrane.Game.UI.Queue;
 
 /// <summary>

@@ -1,9 +1,9 @@
 namespace Veltrane.Game.UI.Sorting;
 
 /// <summary>The sort orders that a tree's parts had at one moment, kept so that the tree can be lifted as a whole.</summary>
-internal sealed class AuthoredOrders(IEnumerable<ISorted> parts)
+internal sealed class AuthoredOrders(IEnumerable<ISortable> parts)
 {
-    private readonly (ISorted Part, int Order)[] authored = [.. parts.Select(part => (part, part.SortOrder))];
+    private readonly (ISortable Part, int Order)[] authored = [.. parts.Select(part => (part, part.SortOrder))];
 
     public void Rebase(int baseOrder)
     {

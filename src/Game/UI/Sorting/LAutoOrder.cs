@@ -5,7 +5,7 @@ public sealed class LAutoOrder(int order) : Component
 {
     internal void Apply(int panelOrder)
     {
-        foreach (var part in Node.Components.OfType<ISorted>())
+        foreach (var part in Node.Components.OfType<ISortable>())
             part.SortOrder = panelOrder + order;
     }
 }

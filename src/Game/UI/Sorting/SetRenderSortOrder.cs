@@ -26,6 +26,12 @@ public sealed class SetRenderSortOrder : Component
         authored!.Rebase(CurSortOrderID = changeOrder);
     }
 
+    public void SetSortLayer(string sortlayer)
+    {
+        foreach (var part in Node.GetAllInChildren<ISortable>(includeInactive: true))
+            part.SortLayer = sortlayer;
+    }
+
     /// <summary>Puts the object just above the canvas that it lies in, unless it is a canvas itself.</summary>
     public SetRenderSortOrder AutoSetSortOderByParentCanvas()
     {

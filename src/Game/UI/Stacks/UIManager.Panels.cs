@@ -1,3 +1,5 @@
+using Veltrane.Game.Home.Guide;
+
 namespace Veltrane.Game.UI.Stacks;
 
 // Opening and removing panels.
@@ -100,14 +102,13 @@ public sealed partial class UIManager
             request.Name,
             under,
             PrefabType.UI,
-            (panel, _) => Admit(request, panel, layer, parent),
-            [],
+            panel => Admit(request, panel, layer, parent),
             onFailed: request.Refuse
         );
 
-    private void Admit(Request request, Node? panel, GameLayerType layer, UiObject? parent)
+    private void Admit(Request request, Node panel, GameLayerType layer, UiObject? parent)
     {
-        if (panel == null || (request.Type is UiType.Top or UiType.SecondTop && pkUIUserGuide.Instance != null))
+        if (request.Type is UiType.Top or UiType.SecondTop && pkUIUserGuide.Instance != null)
         {
             PoolManager.Instance.RetrunPrefab(panel);
             request.Refuse();

@@ -39,7 +39,7 @@ public sealed partial class UIManager : Singleton<UIManager>
     public bool IsScreenMasked => _ScreenMask.Active;
 
     /// <summary>Whether the panel is registered and its bundle is on the device.</summary>
-    public static bool IsExitAsset(string? uiName) => UIDataGroup.ResolveData(uiName) is { } row && AssetManager.IsExitAsset(row.PrefabPath);
+    public static bool IsExitAsset(string? uiName) => UIDataGroup.ResolveData(uiName) is { } row && AssetManager.Instance.IsExitAsset(row.PrefabPath);
 
     /// <summary>Whether the name of an open pop-up contains <paramref name="uiName"/>.</summary>
     public bool CheckIsOpen(string uiName) => CurrentScene.TopPanels.Any(ui => ui.IsAlive() && ui.mFullPrefabName.Contains(uiName));
@@ -64,17 +64,16 @@ public sealed partial class UIManager : Singleton<UIManager>
         PoolManager.Instance.PretreatmentPrefab(uiName, PrefabType.UI, 1, finishCall, lifeType);
 
     /// <summary>Puts an effect over the whole screen, on no stack.</summary>
-    public void PlayFullScreenEffect(string effectname, PrefabType type, Action<Node, object?[]>? loadCallback = null) =>
+    public void PlayFullScreenEffect(string effectname, PrefabType type, Action<Node>? loadCallback = null) =>
         PoolManager.Instance.GetPrefab(
             effectname,
             HeightCanvas,
             type,
-            (effect, arguments) =>
+            effect =>
             {
-                effect!.SetLayerDeep(HeightCanvas.Layer);
-                loadCallback?.Invoke(effect, arguments);
-            },
-            []
+                effect.SetLayerDeep(HeightCanvas.Layer);
+                loadCallback?.Invoke(effect);
+            }
         );
 
     protected override void OnCreate()

@@ -150,7 +150,7 @@ public sealed class UISceneObject(UISceneObject.ESceneType sceneType)
             return false;
 
         panel.Stretch();
-        canvas.OverrideSorting = true;
+        canvas.OwnSorting = true;
         canvas.SortOrder = ++_canvasOrder * OrdersPerPanel;
         panel.GetOrAdd<AutoSetCanvas>().AutoSetSortOderByParentCanvas();
         return true;

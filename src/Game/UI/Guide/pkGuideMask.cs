@@ -1,0 +1,31 @@
+namespace Veltrane.Game.UI.Guide;
+
+/// <summary>Darkens the screen and swallows taps, but for one round hole that closes in on what to tap.</summary>
+public sealed class pkGuideMask : BaseUI
+{
+    private const float StartRadius = 800;
+    private const float CloseInSeconds = 0.5f;
+
+    private Tween? closingIn;
+
+    /// <param name="param">One <see cref="GuideMaskParam"/>, or nothing for a mask without a hole.</param>
+    public override void Init(params object?[] param)
+    {
+        var (veil, filter) = (Node.Require<HoleMask>(), Node.Require<EventPenetrate>());
+        closingIn?.Kill(complete: true);
+        filter.Clear();
+        veil.Radius = 0;
+        if (param is not [GuideMaskParam { maskType: GuideMaskType.Circl } hole])
+            return;
+
+        filter.SetTarget(hole.screenPos, hole.screenSizeDelta, hole.dailyTime);
+        (veil.Center, veil.Radius) = (hole.retPos, StartRadius);
+        UIManager.Instance.ShowScreenMask();
+        closingIn = Tween
+            .Value(StartRadius, Math.Max(hole.sizeDelta.X, hole.sizeDelta.Y) / 2, CloseInSeconds, radius => veil.Radius = radius)
+            .OnStart(UIManager.Instance.HideScreenMask);
+    }
+
+    [Template(nameof(pkGuideMask), PrefabType.UI, UiType = UiType.Cell)]
+    private static Node Build() => new Node().Stretch().With(new HoleMask(), new EventPenetrate(), new pkGuideMask());
+}
