@@ -4,6 +4,7 @@ namespace Veltrane.Game.Configuration;
 internal static class CurrentPlayer
 {
     // Pending: saves
+    public static SystemLanguage Language => SystemLanguage.English;
     public static int BetLevel => 1;
     public static int MapLevel => 1;
     public static int Coins => 0;

@@ -45,6 +45,7 @@ public static class ConstConfig
     {
         mData = constants;
         IsLoaded = true;
-        // Pending: camera (CameraManager.SetCameraByConfig)
+        if (CameraManager.Exists)
+            CameraManager.Instance.SetCameraByConfig();
     }
 }

@@ -19,7 +19,9 @@ public sealed class CameraManager : Singleton<CameraManager>
     public static Vector2 ScreenSize => Engine.Hosting.Screen.Size;
 
     /// <summary>Whether the screen is so much squarer than the design that layouts fit its width, as on a tablet.</summary>
-    public static bool IsSquareScreen => TolvikTools.GetWindowScaleRatio() < ThresholdBeforeTables; //TABLE
+    public static bool IsSquareScreen =>
+        TolvikTools.GetWindowScaleRatio()
+        < (ConstConfig.IsLoaded ? ConstConfig.mData.ipadUIRadio : ThresholdBeforeTables);
 
     public required Camera BattleCamera { get; init; }
 
@@ -35,5 +37,8 @@ public sealed class CameraManager : Singleton<CameraManager>
 
     /// <summary>The UI camera is sized alike, so that a world position is the same point of the screen for all three.</summary>
     public void SetCameraByConfig() =>
-        BattleCamera.Size = GuideCamera.Size = UIManager.CameraUI.Size = IsSquareScreen ? SquareScreenSize : WideScreenSize;
+        BattleCamera.Size =
+            GuideCamera.Size =
+            UIManager.CameraUI.Size =
+                IsSquareScreen ? SquareScreenSize : WideScreenSize;
 }

@@ -29,11 +29,18 @@ public static class MainScene
 
     private static Node BuildCameras()
     {
-        var notOnBoard = LayerMask(GameLayerType.UI, GameLayerType.TopUI, GameLayerType.GuideCard, GameLayerType.HideLayer);
+        var notOnBoard = LayerMask(
+            GameLayerType.UI,
+            GameLayerType.TopUI,
+            GameLayerType.GuideCard,
+            GameLayerType.HideLayer
+        );
         var battle = NewCamera("Camera", depth: 0, ~notOnBoard);
         var guide = NewCamera("GuideCamera", depth: 2, LayerMask(GameLayerType.GuideCard));
         battle.Background = BehindEverything;
-        return new Node(nameof(CameraManager), battle.Node, guide.Node).With(new CameraManager { BattleCamera = battle, GuideCamera = guide });
+        return new Node(nameof(CameraManager), battle.Node, guide.Node).With(
+            new CameraManager { BattleCamera = battle, GuideCamera = guide }
+        );
     }
 
     private static Node BuildInterface()
@@ -55,12 +62,20 @@ public static class MainScene
         Node Sheet(string name, GameLayerType layer, float match) =>
             new Node(name) { Layer = (int)layer }.With(
                 new CanvasScaler { ReferenceSize = Screen.DesignSize, Match = match },
-                new Canvas { Camera = camera, Distance = CameraDistance, SortOrder = layer == GameLayerType.TopUI ? TopCanvasOrder : 0 }
+                new Canvas
+                {
+                    Camera = camera,
+                    Distance = CameraDistance,
+                    SortOrder = layer == GameLayerType.TopUI ? TopCanvasOrder : 0,
+                }
             );
     }
 
     private static Camera NewCamera(string name, int depth, int layerMask) =>
-        new Node(name) { LocalPosition = new Vector3(0, 0, -CameraDistance) }.Add(new Camera { Depth = depth, LayerMask = layerMask });
+        new Node(name) { LocalPosition = new Vector3(0, 0, -CameraDistance) }.Add(
+            new Camera { Depth = depth, LayerMask = layerMask }
+        );
 
-    private static int LayerMask(params GameLayerType[] layers) => Camera.MaskOf([.. layers.Select(layer => (int)layer)]);
+    private static int LayerMask(params GameLayerType[] layers) =>
+        Camera.MaskOf([.. layers.Select(layer => (int)layer)]);
 }

@@ -5,8 +5,9 @@ namespace Veltrane.Game.Core.Toolkit;
 /// <summary>Texts in the player's language. An unknown key gives the key itself.</summary>
 public static class StrUtil
 {
-    // Pending: the language table and the saved settings
-    public static string GetText(string? text) => text ?? "";
+    public static string GetText(string? text) => GetText(text, CurrentPlayer.Language);
+
+    public static string GetText(string? text, SystemLanguage language) => LanguageC.GetLanguageText(text, language);
 
     /// <summary>The key's text with its placeholders ("{0}", "{1}" ...) filled in.</summary>
     public static string GetText(string? text, params object?[] args) =>

@@ -12,10 +12,13 @@ public static partial class TolvikTools
         BattleCamera.ScreenToWorld(UIManager.CameraUI.WorldToScreen(worldPos));
 
     /// <summary>The screen's shape over the design's: 1 when it is at least as wide, less when it is squarer.</summary>
-    public static float GetWindowScaleRatio() => Math.Min(CameraManager.ScreenRadio / CameraManager.DesignScreenRadio, 1);
+    public static float GetWindowScaleRatio() =>
+        Math.Min(CameraManager.ScreenRadio / CameraManager.DesignScreenRadio, 1);
 
     public static bool IsInViewPort(this Node? tra) =>
-        tra.IsAlive() && CameraManager.Exists && BattleCamera.WorldToViewport(tra.Position) is { X: >= 0 and <= 1, Y: >= 0 and <= 1 };
+        tra.IsAlive()
+        && CameraManager.Exists
+        && BattleCamera.WorldToViewport(tra.Position) is { X: >= 0 and <= 1, Y: >= 0 and <= 1 };
 
     /// <summary>The hole that a guide mask needs in order to show a widget or an object of the board.</summary>
     /// <param name="transform">The mask's rectangle.</param>
@@ -24,7 +27,10 @@ public static partial class TolvikTools
         var (centre, size) = target.Alive() switch
         {
             null => (Vector3.One, DefaultHighlightSize),
-            { } widget when widget.GetInParents<Canvas>() != null => (UICameraWorldPosTo3DCameraWorldPos(widget.Position), widget.Size),
+            { } widget when widget.GetInParents<Canvas>() != null => (
+                UICameraWorldPosTo3DCameraWorldPos(widget.Position),
+                widget.Size
+            ),
             { } piece => (piece.Position, DefaultHighlightSize),
         };
         var onScreen = BattleCamera.WorldToScreen(centre);

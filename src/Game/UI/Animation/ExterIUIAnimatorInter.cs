@@ -25,9 +25,11 @@ public static class ExterIUIAnimatorInter
             closePanel(objSelf, finishAction);
     }
 
-    public static void openPanel(Node obgSelf, Action? finishAction) => Drive<CommonGa_Open>(obgSelf, UIAniState.Enter, finishAction);
+    public static void openPanel(Node obgSelf, Action? finishAction) =>
+        Drive<CommonGa_Open>(obgSelf, UIAniState.Enter, finishAction);
 
-    public static void closePanel(Node objSelf, Action? finishAction) => Drive<CommonGa_Close>(objSelf, UIAniState.Exit, finishAction);
+    public static void closePanel(Node objSelf, Action? finishAction) =>
+        Drive<CommonGa_Close>(objSelf, UIAniState.Exit, finishAction);
 
     private static void Drive<TEnd>(Node panel, UIAniState state, Action? finishAction)
         where TEnd : PanelStateEnd<TEnd>

@@ -33,7 +33,9 @@ public static class PanelAnimation
             hidden.Scale(path, (0, 1));
         }
 
-        var machine = new StateMachine(MachineName).FromAny(Enter, Asked(UIAniState.Enter)).FromAny(Exit, Asked(UIAniState.Exit));
+        var machine = new StateMachine(MachineName)
+            .FromAny(Enter, Asked(UIAniState.Enter))
+            .FromAny(Exit, Asked(UIAniState.Exit));
         machine.Add(Shown, rest);
         machine.Add(Enter, enter, new CommonGa_Open()).Then(Shown);
         machine.Add(Exit, exit, new CommonGa_Close()).Then(Hidden);

@@ -74,7 +74,14 @@ public sealed class UIPopupAniManager(Node parent, Node m_BG, Node m_UI, Node m_
 
     private static Tween Fade(Node node, float to, float seconds) => Group(node).FadeTo(to, seconds);
 
-    private void DriftIn(Sequence sequence, Node group, float drop, float moveSeconds, float fromAlpha, float fadeSeconds)
+    private void DriftIn(
+        Sequence sequence,
+        Node group,
+        float drop,
+        float moveSeconds,
+        float fromAlpha,
+        float fadeSeconds
+    )
     {
         var rest = PopupAniDataMap[group];
         group.AnchoredPosition = rest - new Vector2(0, drop);

@@ -11,7 +11,8 @@ public abstract class CurtainPanel : UiWindow
     public override void OpenWindow(object?[] param) => MainTaskProcessor.DoDelayedAction(Cover(), param[0] as Action);
 
     /// <summary>Uncovers the screen, removes the curtain and then runs <paramref name="callback"/>.</summary>
-    public void CloseView(Action? callback) => MainTaskProcessor.DoDelayedAction(Uncover(), () => CloseUIWindow(isAnimator: false, callback));
+    public void CloseView(Action? callback) =>
+        MainTaskProcessor.DoDelayedAction(Uncover(), () => CloseUIWindow(isAnimator: false, callback));
 
     /// <summary>Starts to cover the screen, and gives the seconds that it takes.</summary>
     protected abstract float Cover();
@@ -23,5 +24,9 @@ public abstract class CurtainPanel : UiWindow
     internal static Node Sheet(Component owner, params Node[] children) =>
         new Node("", children)
             .Stretch()
-            .With(new Canvas { OwnSorting = true, SortOrder = MainScene.CurtainOrder }, new Image { Color = Color.Clear }, owner);
+            .With(
+                new Canvas { OwnSorting = true, SortOrder = MainScene.CurtainOrder },
+                new Image { Color = Color.Clear },
+                owner
+            );
 }

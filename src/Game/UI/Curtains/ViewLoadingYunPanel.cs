@@ -54,6 +54,9 @@ public sealed class ViewLoadingYunPanel(Node loading) : CurtainPanel
             gather.X(bank.Name, (lag, open), (GatherSeconds, closed, Ease.OutCubic));
             disperse.X(bank.Name, (0, closed), (DisperseSeconds - lag, open, Ease.InQuad));
         }
-        return Sheet(new ViewLoadingYunPanel(clouds), clouds.With(new ClipPlayer(gather, disperse) { AutoPlay = false }));
+        return Sheet(
+            new ViewLoadingYunPanel(clouds),
+            clouds.With(new ClipPlayer(gather, disperse) { AutoPlay = false })
+        );
     }
 }

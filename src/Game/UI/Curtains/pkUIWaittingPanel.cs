@@ -19,7 +19,13 @@ public sealed class pkUIWaittingPanel : Component
             return;
 
         isLoading = true;
-        UIManager.Instance.AddUI(TemplateName, UIMatchType.TAuto, UiType.Full, Arrived, refused: () => isLoading = false);
+        UIManager.Instance.AddUI(
+            TemplateName,
+            UIMatchType.TAuto,
+            UiType.Full,
+            Arrived,
+            refused: () => isLoading = false
+        );
     }
 
     public static void CloseWaittingPanel()
@@ -51,5 +57,9 @@ public sealed class pkUIWaittingPanel : Component
 
     [Template(TemplateName, PrefabType.UI, UiType = UiType.Full, MatchType = UIMatchType.TAuto)]
     private static Node Build() =>
-        CurtainPanel.Sheet(new pkUIWaittingPanel(), new Node("ImgBG").Stretch().With(new Image { Color = Color.Black.WithAlpha(0.4f) }), Spinner());
+        CurtainPanel.Sheet(
+            new pkUIWaittingPanel(),
+            new Node("ImgBG").Stretch().With(new Image { Color = Color.Black.WithAlpha(0.4f) }),
+            Spinner()
+        );
 }

@@ -20,7 +20,8 @@ public sealed class EventPenetrate : Component, IPointerFilter
     }
 
     /// <summary>True where the mask takes the tap.</summary>
-    public bool IsRaycastLocationValid(Vector2 sp) => !_isOpen || radius == 0 || Vector2.DistanceSquared(sp, _screenPos) > radius * radius;
+    public bool IsRaycastLocationValid(Vector2 sp) =>
+        !_isOpen || radius == 0 || Vector2.DistanceSquared(sp, _screenPos) > radius * radius;
 
     bool IPointerFilter.TakesPointerAt(Vector2 screenPoint, Camera camera) => IsRaycastLocationValid(screenPoint);
 }

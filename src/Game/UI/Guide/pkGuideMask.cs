@@ -22,7 +22,12 @@ public sealed class pkGuideMask : BaseUI
         (veil.Center, veil.Radius) = (hole.retPos, StartRadius);
         UIManager.Instance.ShowScreenMask();
         closingIn = Tween
-            .Value(StartRadius, Math.Max(hole.sizeDelta.X, hole.sizeDelta.Y) / 2, CloseInSeconds, radius => veil.Radius = radius)
+            .Value(
+                StartRadius,
+                Math.Max(hole.sizeDelta.X, hole.sizeDelta.Y) / 2,
+                CloseInSeconds,
+                radius => veil.Radius = radius
+            )
             .OnStart(UIManager.Instance.HideScreenMask);
     }
 

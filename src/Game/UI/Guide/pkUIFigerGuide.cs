@@ -39,7 +39,10 @@ public sealed class pkUIFigerGuide(Node mShowFigerIcon) : UIBase
     public void TweenStart(int dir)
     {
         mShowFigerIcon.KillTweens();
-        mShowFigerIcon.MoveLocalYTo(mShowFigerIcon.LocalPosition.Y + dir * TapDistance, TapSeconds).Eased(tweenCurve).Loop();
+        mShowFigerIcon
+            .MoveLocalYTo(mShowFigerIcon.LocalPosition.Y + dir * TapDistance, TapSeconds)
+            .Eased(tweenCurve)
+            .Loop();
     }
 
     public override void Removed() => mShowFigerIcon.KillTweens();

@@ -15,7 +15,11 @@ public sealed class pkUIGuideFinger(pkUIFigerGuide BtnHandImg) : UiWindow
 
         var distance = Math.Max(WideScreenRatio / CameraManager.ScreenRadio, 1) * target.sizeDelta.Y;
         var onScreen = CameraManager.Instance.BattleCamera.WorldToScreen(target.BeginPos).XY();
-        BtnHandImg.PointAt(UIManager.CameraUI.ScreenToLocal(Node, onScreen), distance, fromBelow: onScreen.Y > Screen.Height / 2);
+        BtnHandImg.PointAt(
+            UIManager.CameraUI.ScreenToLocal(Node, onScreen),
+            distance,
+            fromBelow: onScreen.Y > Screen.Height / 2
+        );
     }
 
     public void CloseGuidePanel()

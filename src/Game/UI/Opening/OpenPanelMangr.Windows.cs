@@ -21,20 +21,12 @@ public static partial class OpenPanelMangr
 
     public static void OpenFBLoginFailurePanel(Action? retryAction) => OpenUIWindow("FBLoginFailurePanel", retryAction);
 
-    public static void OpenFBLogoutConfirmPanel(Action? yesAction, Action? noAction) => OpenUIWindow("FBLogoutConfirmPanel", yesAction, noAction);
+    public static void OpenFBLogoutConfirmPanel(Action? yesAction, Action? noAction) =>
+        OpenUIWindow("FBLogoutConfirmPanel", yesAction, noAction);
 
     public static void OpenFBRewardPanel() => OpenUIWindow("FBRewardPanel");
 
     /// <summary>Opens the panel of a limited-time offer; false when the offer is over or has no panel.</summary>
     // Pending: limited-time offers
     public static bool OpenItemActivityPanel(int activityid) => false;
-
-    /// <summary>Asks whether to quit, but only on the idle home screen.</summary>
-    public static void OpenUIQuitGame()
-    {
-        if (UIQuitGame.Instance is { IsLive: true })
-            DebugEx.Log("AA 已经打开");
-        else if (GameMain.IsLobbyFinish && IsOpenMainPanel && UIManager.Instance.CurTopActiveUI == null)
-            OpenUIWindow(nameof(UIQuitGame));
-    }
 }

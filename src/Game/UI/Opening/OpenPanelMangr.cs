@@ -6,10 +6,23 @@ namespace Veltrane.Game.UI;
 /// </summary>
 public static partial class OpenPanelMangr
 {
+    private const string GeneralAward = "UIGeneralAward";
+    private const string RankAward = "GetRewardSlotRankPanel";
+    private const string ExchangeProps = "UIGeneralExchangProps";
+
+    /// <summary>The windows that credit a reward, and so wait their turn instead of being refused.</summary>
+    private static readonly Dictionary<string, PanelLine> RewardWindows = new[]
+    {
+        GeneralAward,
+        RankAward,
+        ExchangeProps,
+    }.ToDictionary(name => name, name => new PanelLine(name));
+
     /// <summary>True while the player is on the home screen.</summary>
     public static bool IsOpenMainPanel;
 
-    public static void OpenUIWindow(string uiname, params object?[] param) => OpenUIWindow(uiname, UIMatchType.Auto, UiType.Top, param);
+    public static void OpenUIWindow(string uiname, params object?[] param) =>
+        OpenUIWindow(uiname, UIMatchType.Auto, UiType.Top, param);
 
     public static void OpenUIWindow(string uiname, UIMatchType matchType, UiType uiType, params object?[] param) =>
         Open(uiname, matchType, uiType, param, opened: null);

@@ -43,5 +43,6 @@ public abstract class BaseWindowTask
 
     protected static void Next() => WindowsTaskManager.Instance.OpenNextWindow();
 
-    protected void HandOver(EGameEvet type) => EventListenerManager.Trigger(type, WindowId, new QueueWindowParam { cmd = WindowParam });
+    protected void HandOver(EGameEvet type) =>
+        EventListenerManager.Trigger(type, WindowId, new QueueWindowParam { cmd = WindowParam });
 }

@@ -62,7 +62,8 @@ public sealed class RateNowTask : BaseWindowTask
 /// <summary>Opens the panel of the activity whose id is its first parameter, if that is still running.</summary>
 public sealed class RankActivityTask : BaseWindowTask
 {
-    public override void OpenCheck() => OpenTask(WindowParam is [int activityId, ..] && IsRunning(activityId) ? PanelName : null);
+    public override void OpenCheck() =>
+        OpenTask(WindowParam is [int activityId, ..] && IsRunning(activityId) ? PanelName : null);
 
     // Pending: activities (GameActivitySystemManager.GetSystem(activityId)?.CheckActivityOpen())
     private static bool IsRunning(int activityId) => false;

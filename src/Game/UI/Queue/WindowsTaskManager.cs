@@ -68,7 +68,12 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
         DebugEx.Log("Start OpenNextWindow!  {0}", _windowInfos.Count);
         if (ui.CurTopUICount > 0 || !_isOpenTask || !MapPanel.IsMapLoadFinish || _waitTask != null)
         {
-            DebugEx.Log("Start OpenNextWindow! Return  {0}    {1}    {2}", ui.CurTopUICount, _isOpenTask, MapPanel.IsMapLoadFinish);
+            DebugEx.Log(
+                "Start OpenNextWindow! Return  {0}    {1}    {2}",
+                ui.CurTopUICount,
+                _isOpenTask,
+                MapPanel.IsMapLoadFinish
+            );
             return;
         }
 

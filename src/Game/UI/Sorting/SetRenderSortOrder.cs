@@ -18,7 +18,10 @@ public sealed class SetRenderSortOrder : Component
     public bool isAutoSetSortOderByParentCanvas { get; set; }
 
     public void Init() =>
-        authored ??= new([.. Node.GetAllInChildren<Renderer>(includeInactive: true), .. Node.GetAllInChildren<SortGroup>(includeInactive: true)]);
+        authored ??= new([
+            .. Node.GetAllInChildren<Renderer>(includeInactive: true),
+            .. Node.GetAllInChildren<SortGroup>(includeInactive: true),
+        ]);
 
     public void SetSortOrder(int changeOrder)
     {

@@ -31,8 +31,13 @@ public sealed partial class UIManager
     }
 
     /// <summary>Opens a panel under a node, as a child of the current full panel.</summary>
-    public void AddUI(string uiName, Node hierarchy, UiType type, Action<Node, object?[]>? call = null, object?[]? numStack = null) =>
-        Load(new Request(uiName, type, call, numStack ?? []), hierarchy, GameLayerType.UI, CurFullActiveUI);
+    public void AddUI(
+        string uiName,
+        Node hierarchy,
+        UiType type,
+        Action<Node, object?[]>? call = null,
+        object?[]? numStack = null
+    ) => Load(new Request(uiName, type, call, numStack ?? []), hierarchy, GameLayerType.UI, CurFullActiveUI);
 
     /// <summary>Opens a panel under a node, as a child of the panel whose root is <paramref name="uiPkParent"/>.</summary>
     public void AddUI(
@@ -42,7 +47,13 @@ public sealed partial class UIManager
         UiType type,
         Action<Node, object?[]>? call = null,
         object?[]? numStack = null
-    ) => Load(new Request(uiName, type, call, numStack ?? []), hierarchy, GameLayerType.UI, uiPkParent.Alive()?.Get<UiObject>());
+    ) =>
+        Load(
+            new Request(uiName, type, call, numStack ?? []),
+            hierarchy,
+            GameLayerType.UI,
+            uiPkParent.Alive()?.Get<UiObject>()
+        );
 
     /// <summary>Removes a panel; one that is not open is left alone.</summary>
     /// <param name="isLoadind">Remove it behind its curtain, if it has one and no other curtain is shown.</param>
@@ -51,7 +62,9 @@ public sealed partial class UIManager
         if (uiObj.Alive()?.Get<UiObject>() is not { Scene: { } scene } ui)
             return;
 
-        var curtain = isLoadind ? UIDataGroup.ResolveDataByPath(ui.Node.Name)?.LoadType ?? LoadType.None : LoadType.None;
+        var curtain = isLoadind
+            ? UIDataGroup.ResolveDataByPath(ui.Node.Name)?.LoadType ?? LoadType.None
+            : LoadType.None;
         if (curtain == LoadType.None || !LoadingManager.Instance.OpenLoadingPanel(Covered, curtain))
             scene.RemoveUI(ui);
 
@@ -74,7 +87,10 @@ public sealed partial class UIManager
     private void AddBehindCurtain(Request request, UIMatchType fit, LoadType curtain)
     {
         // The curtain opens again whatever becomes of the panel.
-        var covered = request with { Finally = () => LoadingManager.Instance.CloseLoadingPanel(curtain) };
+        var covered = request with
+        {
+            Finally = () => LoadingManager.Instance.CloseLoadingPanel(curtain),
+        };
         if (!LoadingManager.Instance.OpenLoadingPanel(() => AddToCanvas(covered, fit), curtain))
             request.Refuse();
     }
@@ -120,7 +136,13 @@ public sealed partial class UIManager
         request.Deliver(panel);
     }
 
-    private sealed record Request(string Name, UiType Type, Action<Node, object?[]>? Call, object?[] Arguments, Action? Refused = null)
+    private sealed record Request(
+        string Name,
+        UiType Type,
+        Action<Node, object?[]>? Call,
+        object?[] Arguments,
+        Action? Refused = null
+    )
     {
         public Action? Finally { get; init; }
 

@@ -39,10 +39,12 @@ public sealed partial class UIManager : Singleton<UIManager>
     public bool IsScreenMasked => _ScreenMask.Active;
 
     /// <summary>Whether the panel is registered and its bundle is on the device.</summary>
-    public static bool IsExitAsset(string? uiName) => UIDataGroup.ResolveData(uiName) is { } row && AssetManager.Instance.IsExitAsset(row.PrefabPath);
+    public static bool IsExitAsset(string? uiName) =>
+        UIDataGroup.ResolveData(uiName) is { } row && AssetManager.Instance.IsExitAsset(row.PrefabPath);
 
     /// <summary>Whether the name of an open pop-up contains <paramref name="uiName"/>.</summary>
-    public bool CheckIsOpen(string uiName) => CurrentScene.TopPanels.Any(ui => ui.IsAlive() && ui.mFullPrefabName.Contains(uiName));
+    public bool CheckIsOpen(string uiName) =>
+        CurrentScene.TopPanels.Any(ui => ui.IsAlive() && ui.mFullPrefabName.Contains(uiName));
 
     public bool CheckOpenTopPanel(string name) => CheckIsOpen(name);
 
