@@ -64,4 +64,3 @@ global using Veltrane.Game.UI.Queue;
 global using Veltrane.Game.UI.Sorting;
 global using Veltrane.Game.UI.Stacks;
 global using Veltrane.Game.UI.Texts;
-global using Veltrane.Game.UI.Widgets;

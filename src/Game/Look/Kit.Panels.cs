@@ -181,5 +181,8 @@ public static partial class Kit
             .Named("Ribbon")
             .AddChildren(Text(title, TextLook.Title.On(tone)).Sized(width - 170, 62).At(0, 13).Part("Title"));
 
-    private static Action? CloseAction<T>(T panel, Action<T>? onClose) => onClose != null ? () => onClose(panel) : null; // Pending: UiWindow
+    private static Action? CloseAction<T>(T panel, Action<T>? onClose) =>
+        onClose != null ? () => onClose(panel)
+        : panel is UiWindow window ? () => window.CloseUIWindow()
+        : null;
 }

@@ -3,7 +3,6 @@ namespace Veltrane.Game.Look;
 /// <summary>The fluent calls by which a template places, sizes, names and keeps its nodes.</summary>
 public static class NodeBuilding
 {
-    private const string PartTag = "UI";
     private const float GrowingTextLines = 1.7f;
 
     extension(Node node)
@@ -70,7 +69,7 @@ public static class NodeBuilding
         /// <summary>Names the node and lists it among its panel's <see cref="BaseUI.UI"/> parts.</summary>
         public Node Part(string name)
         {
-            node.Tag = PartTag;
+            node.Tag = BaseUI.PartTag;
             return node.Named(name);
         }
 

@@ -24,5 +24,15 @@ public static class PanelMotions
     internal const string ButtonsName = "Buttons";
 
     /// <summary>Call it once the root has its children.</summary>
-    public static Node Animated(this Node root, PanelMotion motion = PanelMotion.Pop) => root; // Pending: panel animation
+    public static Node Animated(this Node root, PanelMotion motion = PanelMotion.Pop) =>
+        motion switch
+        {
+            PanelMotion.Pop => PanelAnimation.AddTo(root, root.Find(WindowName)),
+            PanelMotion.Fade => PanelAnimation.AddTo(root),
+            PanelMotion.Rise => root.With(Rising(root.Child(WindowName), root.Find(BackdropName))),
+            _ => root,
+        };
+
+    private static UIPopupAniManager Rising(Node window, Node? backdrop) =>
+        new(window, window.Child(FrameName), window.Child(ContentName), window.Child(ButtonsName), backdrop);
 }
