@@ -31,7 +31,9 @@ public static class ShippedAssets
         }
     }
 
-    // Pending: drawing
+    // Templates name their art wherever they are built: in the game, a tool or a test.
+    [ModuleInitializer]
+    internal static void ServeNamedSprites() => Sprite.Resolver = name => Load<Sprite>(AssetPaths.Art(name));
 
     private static AssetBundle? Open(string fileName) =>
         AssetBundle.LoadFromFile(Path.Combine(ContentFolder.Bundles, fileName));

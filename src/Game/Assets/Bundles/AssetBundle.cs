@@ -59,7 +59,12 @@ public sealed class AssetBundle
         }
     }
 
-    public void Unload() => loaded.Clear();
+    public void Unload()
+    {
+        foreach (var sprite in loaded.Values.OfType<Sprite>())
+            sprite.Unload();
+        loaded.Clear();
+    }
 
     private static bool IsUnreadable(Exception error) =>
         error
@@ -81,6 +86,8 @@ public sealed class AssetBundle
                 name,
                 build
             ),
+            (AssetKind.Picture, [var width, var height, var left, var top, var right, var bottom]) =>
+                new Sprite(name, new(width, height), () => Read(entry), new(left, top, right, bottom)),
             (AssetKind.Sound, [var channels]) => SoundTemplate(name, (int)channels, entry),
             _ => null,
         };

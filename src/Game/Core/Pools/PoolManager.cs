@@ -7,11 +7,12 @@ namespace Veltrane.Game.Core.Pools;
 public sealed partial class PoolManager : HolmarSingleton<PoolManager>
 {
     private const int _timerStep = 5;
-    private const int LifeTimer = 30; // Pending: Config.mPrefabLifeTimer
     private static readonly Vector3 OffScreen = new(10000, 10000, 0);
 
     private readonly Node _poolManagerRoot = new("Root") { Active = false };
     private readonly OrderedDictionary<string, PrefabPool> _prefabPools = [];
+
+    private static float LifeTimer => Config.Instance.PrefabLifeTimer;
 
     /// <summary>
     /// Hands out an instance under <paramref name="parent"/>. <paramref name="onFailed"/> is called instead when
