@@ -32,14 +32,19 @@ internal sealed class BundleWriter(string output)
             .GroupBy(asset => asset.Bundle)
             .ToDictionary(bundle => Keys.Of([bundle.Key, .. bundle.Select(asset => asset.Key)]));
         AssetBundleItem? Existing(string key) =>
-            before?.GetValueOrDefault(key) is { } item && File.Exists(PathOf(item.GetAssetBundleFilePathWithMD5())) ? item : null;
+            before?.GetValueOrDefault(key) is { } item && File.Exists(PathOf(item.GetAssetBundleFilePathWithMD5()))
+                ? item
+                : null;
 
         var stale = bundles.Where(bundle => Existing(bundle.Key) is null).SelectMany(bundle => bundle.Value);
         plan.ForEach(stale, asset => asset.Origin, asset => _ = asset.Packed.Value);
         if (plan.Problems.Count > 0)
             return;
 
-        var built = bundles.ToDictionary(bundle => bundle.Key, bundle => Existing(bundle.Key) ?? WriteBundle(bundle.Value));
+        var built = bundles.ToDictionary(
+            bundle => bundle.Key,
+            bundle => Existing(bundle.Key) ?? WriteBundle(bundle.Value)
+        );
         WriteMap([.. built.Values]);
         string[] files =
         [
@@ -69,7 +74,9 @@ internal sealed class BundleWriter(string output)
     private void WriteMap(AssetBundleItem[] items)
     {
         var json = JsonConvert.SerializeObject(new AssetBundleMap { assetBundleBuilds = items }, Compact);
-        var bytes = BundleFile.Pack([new(ABUtility.AssetBundleMapFileName, AssetKind.Text, [], Encoding.UTF8.GetBytes(json))]);
+        var bytes = BundleFile.Pack([
+            new(ABUtility.AssetBundleMapFileName, AssetKind.Text, [], Encoding.UTF8.GetBytes(json)),
+        ]);
         WholeFile.Write(PathOf(ABUtility.AssetBundleMapBundleName), bytes);
         Utility.WriteAllText(PathOf(ABUtility.AssetBundleMapMD5FileName), Utility.GetMD5Hash(bytes));
     }

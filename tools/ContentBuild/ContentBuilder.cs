@@ -8,7 +8,12 @@ namespace Veltrane.ContentBuild;
 public static class ContentBuilder
 {
     /// <summary>Brings the output up to date and returns what is wrong with the sources, if anything.</summary>
-    public static IReadOnlyCollection<ContentException> Build(string source, string output, IEnumerable<Type> templateOwners, RenderCache cache)
+    public static IReadOnlyCollection<ContentException> Build(
+        string source,
+        string output,
+        IEnumerable<Type> templateOwners,
+        RenderCache cache
+    )
     {
         var plan = new Plan(source, cache);
         TemplatePlanner.AddTo(plan, templateOwners);
@@ -31,8 +36,7 @@ public static class ContentBuilder
 
     // Most builds change only code. Sizes and dates tell that without reading a single source file.
     private static string Stamp(Plan plan) =>
-        Keys.Of(
-        [
+        Keys.Of([
             typeof(ContentBuilder).Module.ModuleVersionId.ToString(),
             plan.Registries.Key,
             .. plan.Assets.Select(asset => asset.Key),

@@ -6,7 +6,10 @@ public sealed class RenderCache(string folder)
     /// <summary>One cache for all of a user's checkouts, so that a new checkout or a clean build renders nothing.</summary>
     public static RenderCache ForUser()
     {
-        var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        var data = Environment.GetFolderPath(
+            Environment.SpecialFolder.LocalApplicationData,
+            Environment.SpecialFolderOption.DoNotVerify
+        );
         return new(Path.Combine(data, "veltrane-content-cache"));
     }
 

@@ -18,7 +18,11 @@ internal sealed class ArtLibrary
 
     public ArtLibrary(Plan plan)
     {
-        plan.ForEach(plan.Files("art", "*.svg"), file => file.FullName, file => Read(plan.NameOf(file, "art"), file.FullName));
+        plan.ForEach(
+            plan.Files("art", "*.svg"),
+            file => file.FullName,
+            file => Read(plan.NameOf(file, "art"), file.FullName)
+        );
         piecesByFolder = Drawings.Where(drawing => drawing.IsPiece).ToLookup(drawing => drawing.Folder);
     }
 
@@ -37,13 +41,23 @@ internal sealed class ArtLibrary
             return from;
 
         var local = piecesByFolder[from.Folder];
-        foreach (var scope in new[] { local.Where(piece => piece.Origin == from.Origin), local, piecesByFolder[SharedFolder] })
+        foreach (
+            var scope in new[]
+            {
+                local.Where(piece => piece.Origin == from.Origin),
+                local,
+                piecesByFolder[SharedFolder],
+            }
+        )
             switch (scope.Where(piece => piece.Find(id) is not null).ToList())
             {
                 case [var only]:
                     return only;
                 case [var first, var second, ..]:
-                    throw new ContentException(from.Origin, $"#{id} is defined in both {first.Name} and {second.Name}.");
+                    throw new ContentException(
+                        from.Origin,
+                        $"#{id} is defined in both {first.Name} and {second.Name}."
+                    );
             }
         throw new ContentException(from.Origin, $"Nothing defines #{id}.");
     }
@@ -72,11 +86,22 @@ internal sealed class ArtLibrary
         members.Remove();
         Add($"{folder}_sheet_{name[folder.Length..]}", path, svg);
         foreach (var member in members)
-            Add(folder + (member.Attribute("id")?.Value ?? throw new FormatException("Each drawing of a sheet needs an id.")), path, member);
+            Add(
+                folder
+                    + (
+                        member.Attribute("id")?.Value
+                        ?? throw new FormatException("Each drawing of a sheet needs an id.")
+                    ),
+                path,
+                member
+            );
     }
 
     private static string Fill(string pattern, Sheet family, Sheet.Row row) =>
-        family.Header.Aggregate(pattern, (text, column) => text.Replace($"{{{column}}}", SecurityElement.Escape(family.Cell(row, column))));
+        family.Header.Aggregate(
+            pattern,
+            (text, column) => text.Replace($"{{{column}}}", SecurityElement.Escape(family.Cell(row, column)))
+        );
 
     private void Add(string name, string path, XElement svg)
     {

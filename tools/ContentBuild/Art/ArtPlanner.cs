@@ -13,7 +13,11 @@ internal static class ArtPlanner
     public static void AddTo(Plan plan)
     {
         var library = new ArtLibrary(plan);
-        plan.ForEach(library.Drawings.Where(drawing => !drawing.IsPiece), drawing => drawing.Origin, drawing => Add(plan, drawing, library));
+        plan.ForEach(
+            library.Drawings.Where(drawing => !drawing.IsPiece),
+            drawing => drawing.Origin,
+            drawing => Add(plan, drawing, library)
+        );
     }
 
     private static void Add(Plan plan, Drawing drawing, ArtLibrary library)
@@ -32,13 +36,25 @@ internal static class ArtPlanner
         var scale = Numbers(svg, "data-scale").FirstOrDefault(DefaultScale);
         var text = svg.ToString(SaveOptions.DisableFormatting);
         var path = AssetPaths.Art(drawing.Name);
-        plan.AddRendered($"art/{drawing.Folder}".TrimEnd('/'), path, drawing.Origin, AssetKind.Picture, [width, height, .. slice], Keys.Of(Code, text),
-            () => SvgRasteriser.ToPng(text, width, height, scale));
+        plan.AddRendered(
+            $"art/{drawing.Folder}".TrimEnd('/'),
+            path,
+            drawing.Origin,
+            AssetKind.Picture,
+            [width, height, .. slice],
+            Keys.Of(Code, text),
+            () => SvgRasteriser.ToPng(text, width, height, scale)
+        );
 
         if (drawing.Name.StartsWith("Texture/", StringComparison.Ordinal))
         {
             var name = Path.GetFileName(drawing.Name);
-            plan.Registries.Add(nameof(TextureDataGroup), name, new TextureData { PrefabName = name, PrefabPath = path }, drawing.Origin);
+            plan.Registries.Add(
+                nameof(TextureDataGroup),
+                name,
+                new TextureData { PrefabName = name, PrefabPath = path },
+                drawing.Origin
+            );
         }
     }
 

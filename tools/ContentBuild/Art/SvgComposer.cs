@@ -59,9 +59,10 @@ internal sealed partial class SvgComposer(ArtLibrary library)
             return known;
 
         var prefix = $"c{copies.Count}-";
-        var copy = id.Length == 0
-            ? AsGroup(owner.Svg)
-            : new XElement(owner.Find(id) ?? throw new FormatException($"{owner.Name} has no #{id}."));
+        var copy =
+            id.Length == 0
+                ? AsGroup(owner.Svg)
+                : new XElement(owner.Find(id) ?? throw new FormatException($"{owner.Name} has no #{id}."));
         var copyId = copies[(owner.Name, id)] = prefix + copy.Attribute("id")!.Value;
         Link(copy, owner, prefix);
         definitions.Add(copy);

@@ -7,13 +7,21 @@ namespace Veltrane.ContentBuild.Art;
 internal static class SvgRasteriser
 {
     // Higher levels take several times as long for files that are barely smaller.
-    private static readonly SKPngEncoderOptions Quick = new(SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up, zLibLevel: 3);
+    private static readonly SKPngEncoderOptions Quick = new(
+        SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up,
+        zLibLevel: 3
+    );
 
     public static byte[] ToPng(string text, float width, float height, float scale)
     {
         using var svg = new SKSvg();
         var picture = svg.FromSvg(text) ?? throw new FormatException("The drawing cannot be read.");
-        var size = new SKImageInfo((int)MathF.Ceiling(width * scale), (int)MathF.Ceiling(height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var size = new SKImageInfo(
+            (int)MathF.Ceiling(width * scale),
+            (int)MathF.Ceiling(height * scale),
+            SKColorType.Rgba8888,
+            SKAlphaType.Premul
+        );
         using var surface = SKSurface.Create(size);
         surface.Canvas.Clear(SKColors.Transparent);
         surface.Canvas.Scale(size.Width / width, size.Height / height);

@@ -23,8 +23,18 @@ internal static class LevelPlanner
     {
         var chapter = file.Directory!.Name;
         var path = $"{ABUtility.AssetRootPath}/StagePokerData/{chapter}/{IdOf(file)}.txt";
-        plan.AddText($"stagepokerdata/{chapter}", path, file.FullName, Sheet.Join([Sheet.Read(file.FullName)]).ToTableText());
-        plan.Registries.Add(nameof(StagePokerDataGroup), IdOf(file), new StagePokerData(IdOf(file), path), file.FullName);
+        plan.AddText(
+            $"stagepokerdata/{chapter}",
+            path,
+            file.FullName,
+            Sheet.Join([Sheet.Read(file.FullName)]).ToTableText()
+        );
+        plan.Registries.Add(
+            nameof(StagePokerDataGroup),
+            IdOf(file),
+            new StagePokerData(IdOf(file), path),
+            file.FullName
+        );
     }
 
     private static string IdOf(FileInfo file) => Path.GetFileNameWithoutExtension(file.Name);

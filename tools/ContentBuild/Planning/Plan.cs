@@ -22,7 +22,12 @@ internal sealed class Plan(string source, RenderCache cache)
 
     public List<FileInfo> Files(string folder, string pattern) =>
         new DirectoryInfo(Folder(folder)) is { Exists: true } found
-            ? [.. found.EnumerateFiles(pattern, SearchOption.AllDirectories).OrderBy(file => file.FullName, StringComparer.Ordinal)]
+            ?
+            [
+                .. found
+                    .EnumerateFiles(pattern, SearchOption.AllDirectories)
+                    .OrderBy(file => file.FullName, StringComparer.Ordinal),
+            ]
             : [];
 
     /// <summary>A file's path below a content folder, with "/" and without its extension.</summary>
@@ -36,12 +41,22 @@ internal sealed class Plan(string source, RenderCache cache)
         Add(bundle, path, origin, kind, Encoding.UTF8.GetBytes(text));
 
     /// <summary>Adds an asset that is slow to make; <paramref name="key"/> covers all that it depends on.</summary>
-    public void AddRendered(string bundle, string path, string origin, AssetKind kind, float[] header, string key, Func<byte[]> render) =>
-        Add(bundle, path, origin, key, () => new PackedAsset(path, kind, header, cache.GetOrRender(key, render)));
+    public void AddRendered(
+        string bundle,
+        string path,
+        string origin,
+        AssetKind kind,
+        float[] header,
+        string key,
+        Func<byte[]> render
+    ) => Add(bundle, path, origin, key, () => new PackedAsset(path, kind, header, cache.GetOrRender(key, render)));
 
     /// <summary>Works through the items side by side, noting each one's mistake instead of stopping at the first.</summary>
     public void ForEach<T>(IEnumerable<T> items, Func<T, string> origin, Action<T> work) =>
-        Parallel.ForEach(Partitioner.Create(items, EnumerablePartitionerOptions.NoBuffering), item => Try(origin(item), () => work(item)));
+        Parallel.ForEach(
+            Partitioner.Create(items, EnumerablePartitionerOptions.NoBuffering),
+            item => Try(origin(item), () => work(item))
+        );
 
     public void Try(string origin, Action work)
     {
@@ -61,7 +76,12 @@ internal sealed class Plan(string source, RenderCache cache)
 
     private void Add(string bundle, string path, string origin, string key, Func<PackedAsset> pack)
     {
-        if (!assets.TryAdd(path, new PlannedAsset(bundle.ToLowerInvariant(), path, origin, Keys.Of(path, key), new(pack))))
+        if (
+            !assets.TryAdd(
+                path,
+                new PlannedAsset(bundle.ToLowerInvariant(), path, origin, Keys.Of(path, key), new(pack))
+            )
+        )
             throw new ContentException(origin, $"{path} is also made by {assets[path].Origin}.");
     }
 }

@@ -7,8 +7,13 @@ internal sealed class Registries
 {
     private readonly Dictionary<string, SortedDictionary<string, (object Row, string Origin)>> groups = new[]
     {
-        nameof(UIDataGroup), nameof(ItemDataGroup), nameof(AudioDataGroup), nameof(EffectDataGroup),
-        nameof(LogicDataGroup), nameof(TextureDataGroup), nameof(StagePokerDataGroup),
+        nameof(UIDataGroup),
+        nameof(ItemDataGroup),
+        nameof(AudioDataGroup),
+        nameof(EffectDataGroup),
+        nameof(LogicDataGroup),
+        nameof(TextureDataGroup),
+        nameof(StagePokerDataGroup),
     }.ToDictionary(name => name, _ => new SortedDictionary<string, (object, string)>(StringComparer.Ordinal));
 
     /// <summary>Covers what a row holds beyond its asset's path.</summary>

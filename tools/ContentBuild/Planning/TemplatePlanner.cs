@@ -9,7 +9,11 @@ internal static class TemplatePlanner
 {
     public static void AddTo(Plan plan, IEnumerable<Type> owners)
     {
-        foreach (var method in owners.SelectMany(owner => owner.GetMethods(TemplateLink.StaticMembers | BindingFlags.Instance)))
+        foreach (
+            var method in owners.SelectMany(owner =>
+                owner.GetMethods(TemplateLink.StaticMembers | BindingFlags.Instance)
+            )
+        )
         foreach (var template in method.GetCustomAttributes<TemplateAttribute>(inherit: false))
         {
             var origin = $"{method.DeclaringType!.Name}.{method.Name}";
@@ -19,8 +23,16 @@ internal static class TemplatePlanner
 
     private static void Add(Plan plan, MethodInfo method, TemplateAttribute template, string origin)
     {
-        if (!method.IsStatic || method.ReturnType != typeof(Node) || method.GetParameters().Length > 1 || method.ContainsGenericParameters)
-            throw new ContentException(origin, "A template is a static method that takes at most one value and returns a Node.");
+        if (
+            !method.IsStatic
+            || method.ReturnType != typeof(Node)
+            || method.GetParameters().Length > 1
+            || method.ContainsGenericParameters
+        )
+            throw new ContentException(
+                origin,
+                "A template is a static method that takes at most one value and returns a Node."
+            );
 
         foreach (var value in ValuesOf(template, method.DeclaringType!, origin))
         {
@@ -46,7 +58,9 @@ internal static class TemplatePlanner
                 MethodInfo method => method.Invoke(null, null) as IEnumerable,
                 _ => null,
             };
-        return values?.Cast<object>().Select(value => Convert.ToString(value, CultureInfo.InvariantCulture)!).ToList() is [_, ..] members
+        return
+            values?.Cast<object>().Select(value => Convert.ToString(value, CultureInfo.InvariantCulture)!).ToList()
+                is [_, ..] members
             ? members
             : throw new ContentException(origin, $"The family {template.Name} is empty: give it From and To, or Each.");
     }

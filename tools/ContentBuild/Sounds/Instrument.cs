@@ -17,16 +17,42 @@ internal sealed record Instrument(float Attack, params Instrument.Overtone[] Ove
     public static readonly IReadOnlyDictionary<string, Instrument> All = new Dictionary<string, Instrument>
     {
         ["marimba"] = new(0.003f, new(1, 1, 0.22f), new(4, 0.22f, 0.05f), new(9.2f, 0.05f, 0.015f)),
-        ["bell"] = new(0.002f, new(1, 0.8f, 0.45f), new(2, 0.22f, 0.25f), new(3.01f, 0.1f, 0.14f), new(5.4f, 0.05f, 0.05f)),
-        ["pluck"] = new(0.003f, new(1, 0.8f, 0.4f), new(2, 0.35f, 0.22f), new(3, 0.18f, 0.13f), new(4, 0.08f, 0.08f), new(5, 0.04f, 0.05f)),
-        ["steel"] = new(0.008f, new(1, 0.75f, 0.38f), new(2.004f, 0.42f, 0.26f), new(3.01f, 0.14f, 0.14f), new(4.02f, 0.05f, 0.08f)),
+        ["bell"] = new(
+            0.002f,
+            new(1, 0.8f, 0.45f),
+            new(2, 0.22f, 0.25f),
+            new(3.01f, 0.1f, 0.14f),
+            new(5.4f, 0.05f, 0.05f)
+        ),
+        ["pluck"] = new(
+            0.003f,
+            new(1, 0.8f, 0.4f),
+            new(2, 0.35f, 0.22f),
+            new(3, 0.18f, 0.13f),
+            new(4, 0.08f, 0.08f),
+            new(5, 0.04f, 0.05f)
+        ),
+        ["steel"] = new(
+            0.008f,
+            new(1, 0.75f, 0.38f),
+            new(2.004f, 0.42f, 0.26f),
+            new(3.01f, 0.14f, 0.14f),
+            new(4.02f, 0.05f, 0.08f)
+        ),
         ["keys"] = new(0.005f, new(1, 0.85f, 0.8f), new(2, 0.2f, 0.4f), new(3, 0.05f, 0.2f), new(7, 0.02f, 0.04f)),
         ["wood"] = new(0.001f, new(1, 1, 0.025f), new(2.4f, 0.3f, 0.012f)),
         ["drum"] = new(0.002f, new(1, 1, 0.09f), new(1.6f, 0.25f, 0.035f)),
         ["bubble"] = new(0.006f, new(1, 1), new(2, 0.08f)) { Release = 0.04f },
         ["flute"] = new(0.06f, new(1, 0.7f), new(2, 0.14f), new(3, 0.04f)) { Release = 0.18f, Vibrato = 0.003f },
-        ["horn"] = new(0.03f, new(1, 0.5f), new(2, 0.3f), new(3, 0.17f, 1), new(4, 0.08f, 0.5f), new(5, 0.04f, 0.3f)) { Release = 0.12f, Vibrato = 0.002f },
-        ["pad"] = new(0.7f, new(1, 0.4f), new(1.003f, 0.16f), new(1.997f, 0.1f), new(2.002f, 0.06f), new(3, 0.025f)) { Release = 1 },
+        ["horn"] = new(0.03f, new(1, 0.5f), new(2, 0.3f), new(3, 0.17f, 1), new(4, 0.08f, 0.5f), new(5, 0.04f, 0.3f))
+        {
+            Release = 0.12f,
+            Vibrato = 0.002f,
+        },
+        ["pad"] = new(0.7f, new(1, 0.4f), new(1.003f, 0.16f), new(1.997f, 0.1f), new(2.002f, 0.06f), new(3, 0.025f))
+        {
+            Release = 1,
+        },
         ["bass"] = new(0.012f, new(1, 0.9f, 1.1f), new(2, 0.35f, 0.5f), new(3, 0.1f, 0.25f)) { Release = 0.12f },
         ["noise"] = new(0.005f),
     };
@@ -43,9 +69,18 @@ internal sealed record Instrument(float Attack, params Instrument.Overtone[] Ove
         var samples = Silence(Release is null ? fade * DecaysUntilSilent : note.Length + fade);
         var phases = new double[samples.Length];
         for (var i = 1; i < phases.Length; i++)
-            phases[i] = phases[i - 1] + Math.Tau / Rate * PitchAt(note, i / Rate) * (1 + Vibrato * MathF.Sin(MathF.Tau * VibratoHz * i / Rate));
+            phases[i] =
+                phases[i - 1]
+                + Math.Tau
+                    / Rate
+                    * PitchAt(note, i / Rate)
+                    * (1 + Vibrato * MathF.Sin(MathF.Tau * VibratoHz * i / Rate));
 
-        foreach (var (ratio, gain, decay) in Overtones.Where(tone => tone.Ratio * Math.Max(note.FromHz, note.ToHz) < HighestHz))
+        foreach (
+            var (ratio, gain, decay) in Overtones.Where(tone =>
+                tone.Ratio * Math.Max(note.FromHz, note.ToHz) < HighestHz
+            )
+        )
         {
             double level = gain;
             var fall = Math.Exp(-1 / (decay * note.Ring * Rate));
@@ -66,7 +101,9 @@ internal sealed record Instrument(float Attack, params Instrument.Overtone[] Ove
         var samples = Silence(note.Length * note.Ring);
         var attack = Math.Min(note.Attack ?? Attack, note.Length * note.Ring * 0.95f);
         var random = new Random((int)(note.Start * 1000 + note.FromHz));
-        float low = 0, band = 0, soft = 0;
+        float low = 0,
+            band = 0,
+            soft = 0;
         for (var i = 0; i < samples.Length; i++)
         {
             var hertz = Math.Min(PitchAt(note, i / Rate), HighestHz);
@@ -85,7 +122,10 @@ internal sealed record Instrument(float Attack, params Instrument.Overtone[] Ove
     private static float[] Silence(float seconds) => new float[Math.Max(1, (int)(seconds * Rate))];
 
     private static float PitchAt(Note note, float time) =>
-        note.FromHz == note.ToHz ? note.FromHz : note.FromHz * MathF.Pow(note.ToHz / note.FromHz, Math.Min(1, time / note.Length));
+        note.FromHz == note.ToHz
+            ? note.FromHz
+            : note.FromHz * MathF.Pow(note.ToHz / note.FromHz, Math.Min(1, time / note.Length));
 
-    private static float Ramp(float time, float duration) => time >= duration ? 1 : 0.5f - 0.5f * MathF.Cos(MathF.PI * time / duration);
+    private static float Ramp(float time, float duration) =>
+        time >= duration ? 1 : 0.5f - 0.5f * MathF.Cos(MathF.PI * time / duration);
 }

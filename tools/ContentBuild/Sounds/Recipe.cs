@@ -1,7 +1,17 @@
 namespace Veltrane.ContentBuild.Sounds;
 
 /// <summary>One note. Times are in seconds; its pitch glides from one frequency to the other.</summary>
-public sealed record Note(string Instrument, float Start, float Length, float FromHz, float ToHz, float Gain, float Pan, float? Attack, float Ring);
+public sealed record Note(
+    string Instrument,
+    float Start,
+    float Length,
+    float FromHz,
+    float ToHz,
+    float Gain,
+    float Pan,
+    float? Attack,
+    float Ring
+);
 
 /// <summary>All that makes up one sound or tune.</summary>
 public sealed record Recipe(string Name, string Origin, bool IsMusic)

@@ -24,7 +24,9 @@ internal sealed class RecipeLine(string origin, string[] words)
     }
 
     public float Number(string text) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw Mistake($"{text} is not a number.");
+        float.TryParse(text, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw Mistake($"{text} is not a number.");
 
     /// <summary>Call after reading every option that the line may have.</summary>
     public void RefuseOtherOptions()

@@ -34,7 +34,10 @@ public static partial class RecipeReader
         List<RecipeLine> lines = [];
         foreach (var (index, line) in text.Index())
         {
-            string[] words = [.. line.Split([' ', '\t'], StringSplitOptions.RemoveEmptyEntries).TakeWhile(word => word[0] != '#')];
+            string[] words =
+            [
+                .. line.Split([' ', '\t'], StringSplitOptions.RemoveEmptyEntries).TakeWhile(word => word[0] != '#'),
+            ];
             if (words is ["|", ..] && lines.Count > 0)
                 lines[^1].Tail.AddRange(words);
             else if (words.Length > 0)
@@ -63,7 +66,8 @@ public static partial class RecipeReader
 
     private static List<Note> ReadTrack(RecipeLine track, float unit, float defaultStep, List<Recipe> earlier)
     {
-        var (notes, length) = track.Head == "like" ? Borrow(track, earlier) : ReadNotes(track, track["step"] * unit ?? defaultStep);
+        var (notes, length) =
+            track.Head == "like" ? Borrow(track, earlier) : ReadNotes(track, track["step"] * unit ?? defaultStep);
         var start = track["at"] * unit ?? 0;
         var gain = track["gain"] ?? 1;
         var ratio = Interval(track["transpose"] ?? 0);
@@ -101,10 +105,24 @@ public static partial class RecipeReader
         var time = 0f;
         foreach (var word in track.Words)
         {
-            var (chord, steps) = word.Split(':') is [var pitches, var count] ? (pitches, track.Number(count)) : (word, 1);
+            var (chord, steps) = word.Split(':') is [var pitches, var count]
+                ? (pitches, track.Number(count))
+                : (word, 1);
             if (chord != ".")
                 foreach (var (index, glide) in chord.Split('+').Select(voice => voice.Split('>')).Index())
-                    notes.Add(new Note(track.Head, time + index * strum, steps * step, Hertz(glide[0], track), Hertz(glide[^1], track), 1, pan, attack, ring));
+                    notes.Add(
+                        new Note(
+                            track.Head,
+                            time + index * strum,
+                            steps * step,
+                            Hertz(glide[0], track),
+                            Hertz(glide[^1], track),
+                            1,
+                            pan,
+                            attack,
+                            ring
+                        )
+                    );
             time += steps * step;
         }
         return (notes, time);
@@ -116,7 +134,12 @@ public static partial class RecipeReader
         if (NoteName().Match(pitch) is not { Success: true, Groups: var parts })
             return track.Number(pitch) is > 0 and var hertz ? hertz : throw track.Mistake($"{pitch} is not a pitch.");
 
-        var accidental = parts[2].Value switch { "#" => 1, "b" => -1, _ => 0 };
+        var accidental = parts[2].Value switch
+        {
+            "#" => 1,
+            "b" => -1,
+            _ => 0,
+        };
         var semitone = "C.D.EF.G.A.B".IndexOf(pitch[0]) + accidental + 12 * (pitch[^1] - '0');
         return 440 * Interval(semitone - ConcertA);
     }

@@ -8,17 +8,37 @@ internal static class SoundPlanner
     private static readonly string Code = Keys.OfCode("Sounds");
 
     public static void AddTo(Plan plan) =>
-        plan.ForEach(plan.Files("sounds", "*.txt"), file => file.FullName, file =>
-        {
-            foreach (var recipe in RecipeReader.Read(file.FullName, File.ReadAllLines(file.FullName)))
-                Add(plan, recipe, recipe.IsMusic ? $"music/{recipe.Name}" : $"sounds/{plan.NameOf(file, "sounds")}");
-        });
+        plan.ForEach(
+            plan.Files("sounds", "*.txt"),
+            file => file.FullName,
+            file =>
+            {
+                foreach (var recipe in RecipeReader.Read(file.FullName, File.ReadAllLines(file.FullName)))
+                    Add(
+                        plan,
+                        recipe,
+                        recipe.IsMusic ? $"music/{recipe.Name}" : $"sounds/{plan.NameOf(file, "sounds")}"
+                    );
+            }
+        );
 
     private static void Add(Plan plan, Recipe recipe, string bundle)
     {
         var path = AssetPaths.Template(PrefabType.Sound, recipe.Name);
-        plan.Registries.Add(nameof(AudioDataGroup), recipe.Name, new AudioData { PrefabName = recipe.Name, PrefabPath = path }, recipe.Origin);
-        plan.AddRendered(bundle, path, recipe.Origin, AssetKind.Sound, [recipe.Channels], Keys.Of(Code, recipe.Describe()),
-            () => MemoryMarshal.AsBytes(Synthesiser.Render(recipe).AsSpan()).ToArray());
+        plan.Registries.Add(
+            nameof(AudioDataGroup),
+            recipe.Name,
+            new AudioData { PrefabName = recipe.Name, PrefabPath = path },
+            recipe.Origin
+        );
+        plan.AddRendered(
+            bundle,
+            path,
+            recipe.Origin,
+            AssetKind.Sound,
+            [recipe.Channels],
+            Keys.Of(Code, recipe.Describe()),
+            () => MemoryMarshal.AsBytes(Synthesiser.Render(recipe).AsSpan()).ToArray()
+        );
     }
 }

@@ -11,12 +11,18 @@ public static class Synthesiser
     public static short[] Render(Recipe recipe)
     {
         var played = recipe.Notes.ConvertAll(note => (note, Instrument.All[note.Instrument].Play(note)));
-        var channels = Enumerable.Range(0, recipe.Channels).Select(channel => RenderChannel(recipe, played, channel)).ToArray();
+        var channels = Enumerable
+            .Range(0, recipe.Channels)
+            .Select(channel => RenderChannel(recipe, played, channel))
+            .ToArray();
         var peak = Math.Max(channels.Max(samples => samples.Max(Math.Abs)), 1e-6f);
         var loops = recipe.LoopSeconds > 0;
         var frames = loops
             ? channels[0].Length
-            : 1 + channels.Max(samples => Array.FindLastIndex(samples, sample => Math.Abs(sample) > peak * InaudibleShare));
+            : 1
+                + channels.Max(samples =>
+                    Array.FindLastIndex(samples, sample => Math.Abs(sample) > peak * InaudibleShare)
+                );
 
         var output = new short[frames * channels.Length];
         for (var i = 0; i < output.Length; i++)

@@ -5,7 +5,18 @@ public static class LanguagePlanner
 {
     /// <summary>The columns of the languages that the game offers.</summary>
     public static readonly string[] Languages =
-        ["english", "german", "french", "russian", "italian", "portuguese", "spanish", "chinese", "korean", "japanese"];
+    [
+        "english",
+        "german",
+        "french",
+        "russian",
+        "italian",
+        "portuguese",
+        "spanish",
+        "chinese",
+        "korean",
+        "japanese",
+    ];
 
     public static Sheet ReadTexts(IEnumerable<FileInfo> files) =>
         Sheet.Join([new Sheet(["key", .. Languages], []), .. files.Select(file => Read(file.FullName))]);
@@ -13,12 +24,20 @@ public static class LanguagePlanner
     internal static void AddTo(Plan plan)
     {
         var origin = plan.Folder("text");
-        plan.Try(origin, () =>
-        {
-            var texts = ReadTexts(plan.Files("text", "*.tsv"));
-            var rows = texts.Rows.Select((row, index) => (string[])[$"{index + 1}", .. row.Cells]);
-            plan.AddText(TablePlanner.Bundle, AssetPaths.Table("language"), origin, Sheet.ToTableText(rows.Prepend(["index", .. texts.Header])));
-        });
+        plan.Try(
+            origin,
+            () =>
+            {
+                var texts = ReadTexts(plan.Files("text", "*.tsv"));
+                var rows = texts.Rows.Select((row, index) => (string[])[$"{index + 1}", .. row.Cells]);
+                plan.AddText(
+                    TablePlanner.Bundle,
+                    AssetPaths.Table("language"),
+                    origin,
+                    Sheet.ToTableText(rows.Prepend(["index", .. texts.Header]))
+                );
+            }
+        );
     }
 
     private static Sheet Read(string path)

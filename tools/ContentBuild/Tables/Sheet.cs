@@ -29,7 +29,10 @@ public sealed record Sheet(string[] Header, List<Sheet.Row> Rows)
         [
             .. from sheet in sheets
             from row in sheet.Rows
-            select row with { Cells = [row.Cells[0], .. header.Skip(1).Select(column => sheet.Cell(row, column))] },
+            select row with
+            {
+                Cells = [row.Cells[0], .. header.Skip(1).Select(column => sheet.Cell(row, column))],
+            },
         ];
         RefuseRepeatedKeys(rows);
         return new Sheet(header, rows);
@@ -40,11 +43,15 @@ public sealed record Sheet(string[] Header, List<Sheet.Row> Rows)
         Dictionary<string, Row> seen = [];
         foreach (var row in rows)
             if (!seen.TryAdd(row.Cells[0], row))
-                throw new ContentException(row.Origin, $"{row.Cells[0]} is already used at {seen[row.Cells[0]].Origin}.");
+                throw new ContentException(
+                    row.Origin,
+                    $"{row.Cells[0]} is already used at {seen[row.Cells[0]].Origin}."
+                );
     }
 
     /// <summary>The lines as the game's table reader wants them.</summary>
-    public static string ToTableText(IEnumerable<string[]> lines) => string.Concat(lines.Select(cells => string.Join('\t', cells) + "\r\n"));
+    public static string ToTableText(IEnumerable<string[]> lines) =>
+        string.Concat(lines.Select(cells => string.Join('\t', cells) + "\r\n"));
 
     public string ToTableText() => ToTableText(Rows.Select(row => row.Cells).Prepend(Header));
 

@@ -10,10 +10,16 @@ internal static class TablePlanner
 
     public static void AddTo(Plan plan)
     {
-        foreach (var table in plan.Files("tables", "*.tsv").GroupBy(file => plan.NameOf(file, "tables").Split('/')[0], file => file.FullName))
+        foreach (
+            var table in plan.Files("tables", "*.tsv")
+                .GroupBy(file => plan.NameOf(file, "tables").Split('/')[0], file => file.FullName)
+        )
         {
             var origin = table.First();
-            plan.Try(origin, () => plan.AddText(Bundle, AssetPaths.Table(table.Key), origin, TextOf(table.Key, [.. table])));
+            plan.Try(
+                origin,
+                () => plan.AddText(Bundle, AssetPaths.Table(table.Key), origin, TextOf(table.Key, [.. table]))
+            );
         }
     }
 

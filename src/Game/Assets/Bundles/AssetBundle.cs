@@ -86,8 +86,12 @@ public sealed class AssetBundle
                 name,
                 build
             ),
-            (AssetKind.Picture, [var width, var height, var left, var top, var right, var bottom]) =>
-                new Sprite(name, new(width, height), () => Read(entry), new(left, top, right, bottom)),
+            (AssetKind.Picture, [var width, var height, var left, var top, var right, var bottom]) => new Sprite(
+                name,
+                new(width, height),
+                () => Read(entry),
+                new(left, top, right, bottom)
+            ),
             (AssetKind.Sound, [var channels]) => SoundTemplate(name, (int)channels, entry),
             _ => null,
         };

@@ -28,13 +28,17 @@ public sealed class ResourceManager : HolmarSingleton<ResourceManager>
         );
 
     public void GetSprite(string? assetPath, Action<Sprite?>? loadCallBack) =>
-        AssetManager.LoadAsync<Sprite>(assetPath, this, (_, entry) =>
-        {
-            var sprite = entry?.asset as Sprite;
-            if (sprite is null)
-                DebugEx.LogError("查无此图：  " + assetPath);
-            loadCallBack?.Invoke(sprite);
-        });
+        AssetManager.LoadAsync<Sprite>(
+            assetPath,
+            this,
+            (_, entry) =>
+            {
+                var sprite = entry?.asset as Sprite;
+                if (sprite is null)
+                    DebugEx.LogError("查无此图：  " + assetPath);
+                loadCallBack?.Invoke(sprite);
+            }
+        );
 
     /// <summary>A texture is a sprite that is named by its whole path.</summary>
     public void GetTexture(string? texturePath, Action<Sprite?>? loadCallBack) => GetSprite(texturePath, loadCallBack);

@@ -3,7 +3,12 @@ namespace Veltrane.Game.Core.Toolkit;
 public static partial class TolvikTools
 {
     /// <summary>Shows a sprite of an art folder once it has loaded. An empty name hides the image.</summary>
-    public static void SetSprite(Image? image, string? packingName, string? spriteName, Action<Image>? setCallBack = null)
+    public static void SetSprite(
+        Image? image,
+        string? packingName,
+        string? spriteName,
+        Action<Image>? setCallBack = null
+    )
     {
         if (!image.IsAlive())
             return;
@@ -15,10 +20,20 @@ public static partial class TolvikTools
     }
 
     /// <summary>Shows a sprite of an art folder once it has loaded. An empty name changes nothing.</summary>
-    public static void SetSprite(SpriteRenderer? spriteR, string? packingName, string? spriteName, Action<SpriteRenderer>? setCallBack = null)
+    public static void SetSprite(
+        SpriteRenderer? spriteR,
+        string? packingName,
+        string? spriteName,
+        Action<SpriteRenderer>? setCallBack = null
+    )
     {
         if (spriteR.IsAlive() && !string.IsNullOrEmpty(spriteName))
-            LoadPicture(spriteR, AssetPaths.Sprite(packingName ?? "", spriteName), sprite => spriteR.Sprite = sprite, setCallBack);
+            LoadPicture(
+                spriteR,
+                AssetPaths.Sprite(packingName ?? "", spriteName),
+                sprite => spriteR.Sprite = sprite,
+                setCallBack
+            );
     }
 
     /// <summary>Shows the picture at a whole asset path once it has loaded.</summary>
@@ -30,16 +45,19 @@ public static partial class TolvikTools
 
     private static void LoadPicture<T>(T target, string? path, Action<Sprite?> show, Action<T>? shown)
         where T : Component =>
-        ResourceManager.Instance.GetSprite(path, sprite =>
-        {
-            if (!target.IsAlive())
+        ResourceManager.Instance.GetSprite(
+            path,
+            sprite =>
             {
-                ResourceManager.Instance.UnloadAsync(path);
-                return;
-            }
+                if (!target.IsAlive())
+                {
+                    ResourceManager.Instance.UnloadAsync(path);
+                    return;
+                }
 
-            show(sprite);
-            target.Enabled = sprite is not null;
-            shown?.Invoke(target);
-        });
+                show(sprite);
+                target.Enabled = sprite is not null;
+                shown?.Invoke(target);
+            }
+        );
 }
