@@ -19,6 +19,9 @@ public abstract class Host
     /// <summary>Where the host puts what the player does.</summary>
     public InputQueue Input { get; } = new();
 
+    /// <summary>The language of the desktop, as a code such as "de" or "pt-BR".</summary>
+    public string Locale { get; init; } = "en";
+
     public int Seed { get; init; } = 1;
 
     /// <summary>Set once the game has asked to end; the host then stops stepping and quits the world.</summary>

@@ -3,19 +3,19 @@ namespace Veltrane.Game.Configuration;
 /// <summary>All that the table lookups know of the player: their one tie to the rest of the game.</summary>
 internal static class CurrentPlayer
 {
-    // Pending: saves
-    public static SystemLanguage Language => SystemLanguage.English;
-    public static int BetLevel => 1;
-    public static int MapLevel => 1;
-    public static int Coins => 0;
-    public static bool UsesNewPassTable => false;
-
-    // Pending: master collection (MasterCollectionEntity.collectionType)
-    public static int CollectionType => 0;
+    public static SystemLanguage Language => SetDataEntity.TextLanguage;
+    public static int BetLevel => Saved<PlayerDataEntity>()?.BattleDouble ?? 1;
+    public static int MapLevel => Saved<MapDataEntity>()?.LevelID ?? 1;
+    public static int Coins => PlayerItemManager.GetCoinCout();
+    public static bool UsesNewPassTable => Saved<PlayerDataEntity>()?.IsNewPassTabel == 1;
+    public static int CollectionType => Saved<MasterCollectionEntity>()?.CollectionType ?? 0;
 
     // Pending: purchases (PurchaseManager.IapCurrency)
     public static string PriceRegion => "";
 
-    // Pending: tutorial (NoviceGuideManager.CheckGuideIdFinish)
-    public static bool HasFinishedGuide(int guideId) => false;
+    public static bool HasFinishedGuide(int guideId) =>
+        Saved<PlayerGuideDataEntity>()?.CheckGuideIdFinish(guideId) == true;
+
+    private static T? Saved<T>()
+        where T : BaseEntity => SaveDataManager.Instance.GetData<T>();
 }

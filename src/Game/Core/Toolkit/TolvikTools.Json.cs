@@ -16,34 +16,14 @@ public static partial class TolvikTools
     public static string SerializationObjectToBase64Json(object? baseEntityData) =>
         baseEntityData is null ? "" : Base64Coding(JsonConvert.SerializeObject(baseEntityData));
 
-    public static T? DeserializeBase64JsonToObject<T>(string base64Json)
-    {
-        try
-        {
-            var json = Base64Decoding(base64Json);
-            return json.Length == 0 ? default : JsonConvert.DeserializeObject<T>(json);
-        }
-        catch (Exception e)
-        {
-            DebugEx.LogError("{0} {1} {2}", e, typeof(T), base64Json);
-            throw;
-        }
-    }
+    /// <summary>Throws for a damaged text. The text is never logged, because it may hold an access token.</summary>
+    public static T? DeserializeBase64JsonToObject<T>(string base64Json) =>
+        Base64Decoding(base64Json) is { Length: > 0 } json ? JsonConvert.DeserializeObject<T>(json) : default;
 
     public static string Base64Coding(string str) => Convert.ToBase64String(Encoding.UTF8.GetBytes(str));
 
-    public static string Base64Decoding(string base64Json)
-    {
-        try
-        {
-            return Encoding.UTF8.GetString(Convert.FromBase64String(base64Json));
-        }
-        catch (FormatException e)
-        {
-            DebugEx.LogError("{0} {1}", e, base64Json);
-            throw;
-        }
-    }
+    public static string Base64Decoding(string base64Json) =>
+        Encoding.UTF8.GetString(Convert.FromBase64String(base64Json));
 
     /// <summary>
     /// Lays one JSON object over another: arrays merge by index, and a null never replaces a value.

@@ -26,6 +26,9 @@ public static partial class OpenPanelMangr
 
     public static void OpenFBRewardPanel() => OpenUIWindow("FBRewardPanel");
 
+    // Pending: net (the no-network panel)
+    public static void OpenUnConnectTipPanel(Action? retryAction, Action? closeAction = null) { }
+
     /// <summary>Opens the panel of a limited-time offer; false when the offer is over or has no panel.</summary>
     // Pending: limited-time offers
     public static bool OpenItemActivityPanel(int activityid) => false;

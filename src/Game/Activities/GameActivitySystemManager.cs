@@ -1,0 +1,8 @@
+namespace Veltrane.Game.Activities;
+
+/// <summary>Runs the activities that the calendar opens.</summary>
+public static class GameActivitySystemManager
+{
+    // Pending: activities
+    public static void SaveData() { }
+}

@@ -1,0 +1,16 @@
+namespace Veltrane.Game.Battle;
+
+/// <summary>The level being played, and the launch around it.</summary>
+// Pending: battle (the other members)
+public static class GameDataCenter
+{
+    public static int GameStageLevelID { get; set; }
+    public static int OfflineDay { get; set; }
+    public static GameModeBase? CurGameMode { get; set; }
+    public static EGameMode GameMode => CurGameMode?.GetGameModeType() ?? EGameMode.Normal;
+    public static StageInfoData? StageInfoData { get; set; }
+    public static LevelGameData? LevelGameData { get; set; }
+    public static int CurBuyJokerCount { get; set; }
+    public static int CurBuyUndoCound { get; set; }
+    public static int CurBuyAddCardCount { get; set; }
+}

@@ -1,0 +1,11 @@
+namespace Veltrane.Game.Battle.Modes;
+
+/// <summary>The game modes.</summary>
+public enum EGameMode
+{
+    Normal = 1,
+    ChallengeTask = 2,
+    ChallengeNormal = 3,
+    AdvancedChallenge = 5,
+    PirateTreasureChest = 6,
+}

@@ -1,0 +1,20 @@
+namespace Veltrane.Game.Data.Adverts;
+
+/// <summary>How far the player is on today's ladder of rewarded videos.</summary>
+public class MotivationalVideoData() : BaseEntity<MotivationalVideoData>(GameInterface.MotivationalVideoData)
+{
+    /// <summary>When the last video ended; the cooldown runs from here.</summary>
+    public DateTime OpenTime
+    {
+        get;
+        set => Assign(ref field, value);
+    }
+
+    public int ViewNum
+    {
+        get;
+        set => Update(ref field, value);
+    }
+
+    public override void CrossDayLocal() => ViewNum = 0;
+}

@@ -1,0 +1,67 @@
+namespace Veltrane.Game.Data.Perks;
+
+// Perks that last as long as a subscription in the store.
+public sealed partial class TalentController
+{
+    private const int Weekly = 1;
+    private const int Monthly = 2;
+
+    /// <summary>The store reports an active subscription, so its perks stay even past the end that we know.</summary>
+    public bool IsSubscribed { get; set; }
+
+    public bool CheckSubscriptionTalent() => IsLoaded && Entity.SubscriptionTalent.Count > 0;
+
+    /// <summary>Grants or extends a subscription's perks.</summary>
+    /// <param name="purchaseTime">When it was bought or, with <paramref name="isendtime"/>, when it ends.</param>
+    public void AddSubscriptionTalent(int subscriptionId, DateTime purchaseTime, bool isendtime)
+    {
+        if (SubscriptionConfigC.GetDataByID(subscriptionId) is not { } subscription)
+            return;
+        Entity.SetChange();
+        var end = isendtime ? purchaseTime : EndOfRunningPeriod(subscription.type, purchaseTime);
+        if (end <= Now)
+            return;
+        foreach (
+            var row in subscription.TalentIds.Select(id => TalentConfigC.GetDataByID(id.Value)).OfType<FTalentData>()
+        )
+        {
+            var held = Subscribed((ETalentType)row.type);
+            if (held?.EndTime >= end)
+                continue;
+            Entity.SubscriptionTalent[row.type] = new TalentInfo
+            {
+                id = row.id,
+                type = row.type,
+                EndTime = end,
+                DayRewards = held?.DayRewards ?? SubscriptionDayRewards(row, isendtime ? null : purchaseTime),
+            };
+        }
+    }
+
+    public void ClearSubscriptionTalent() => Entity.SubscriptionTalent = [];
+
+    private static DateTime EndOfRunningPeriod(int period, DateTime bought)
+    {
+        if (period is not (Weekly or Monthly))
+            return bought;
+        var end = bought;
+        do end = period == Weekly ? end.AddDays(7) : end.AddMonths(1);
+        while (end <= Now);
+        return end;
+    }
+
+    private List<DayReward> SubscriptionDayRewards(FTalentData row, DateTime? bought)
+    {
+        if ((ETalentType)row.type != ETalentType.ETalent3)
+            return [];
+        var settled = new[] { Entity.SubscriptionRewardTime, bought }.Max() ?? Now;
+        Entity.SubscriptionRewardTime = settled;
+        return [new DayReward { time = settled, Rewards = [.. row.Rewards] }];
+    }
+
+    private void ExpireSubscription()
+    {
+        if (!IsSubscribed && Entity.SubscriptionTalent.Values.FirstOrDefault()?.EndTime < Now)
+            ClearSubscriptionTalent();
+    }
+}

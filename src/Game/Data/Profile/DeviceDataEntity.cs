@@ -1,0 +1,30 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Veltrane.Game.Data.Profile;
+
+/// <summary>What identifies this device.</summary>
+public class DeviceDataEntity() : DeviceEntity<DeviceDataEntity>(GameInterface.DeviceData)
+{
+    public string? DeviceId
+    {
+        get;
+        set
+        {
+            if (Update(ref field, value))
+                DebugEx.Log($"DeviceId :{value}");
+        }
+    }
+
+    [AllowNull]
+    public string AdId
+    {
+        get;
+        set => Update(ref field, value ?? "");
+    } = "";
+
+    public string? Token
+    {
+        get;
+        set => Update(ref field, value);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Veltrane.Game.Data;
+
+// The copy on the device.
+public sealed partial class SaveDataManager
+{
+    public void LoadAllLocalData(Action? finish = null)
+    {
+        foreach (var entity in entities.ToList())
+        {
+            if (ReadLocal(entity.EnumInterface, entity.GetType(), entity.DeserializationData) is { } stored)
+                SetMemoryData(stored);
+        }
+        IsLoadAllLocalData = true;
+        InitAllData();
+        EventListenerManager.Trigger(EGameEvet.LoadAllLocalDataOver);
+        finish?.Invoke();
+    }
+
+    /// <summary>Hands an entity to the store. It reaches the disk with the rest of the next save pass.</summary>
+    public void SaveDataEntityToLocal(BaseEntity? entity)
+    {
+        if (entity != null)
+            Prefs.SetString(entity.EnumInterface.ToString(), TolvikTools.SerializationObjectToBase64Json(entity));
+    }
+
+    public void SaveDataEntityToLocal(List<BaseEntity> list) => list.ForEach(SaveDataEntityToLocal);
+
+    public string GetDataJsonDataFromLocal(GameInterface key) => Prefs.GetString(key.ToString());
+
+    /// <summary>Null when nothing is stored, or nothing that can be read.</summary>
+    public T? GetDataEntityFromLocal<T>(GameInterface key)
+        where T : BaseEntity => ReadLocal(key, typeof(T), TolvikTools.DeserializeBase64JsonToObject<T>) as T;
+
+    /// <summary>One transaction, which also carries whatever an earlier pass could not write.</summary>
+    private void CommitLocally(List<BaseEntity> list)
+    {
+        SaveDataEntityToLocal(list);
+        Prefs.Commit();
+    }
+
+    private BaseEntity? ReadLocal(GameInterface key, Type type, Func<string, BaseEntity?> decode)
+    {
+        var stored = GetDataJsonDataFromLocal(key);
+        if (stored.Length == 0)
+            return null;
+        if (!TryDecode(key, type, () => decode(stored), out var entity))
+            KeepDamagedText(key, stored);
+        return entity;
+    }
+
+    private static void KeepDamagedText(GameInterface key, string text)
+    {
+        var backupKey = Enumerable
+            .Range(1, int.MaxValue)
+            .Select(number => $"{key}.damaged-{number}")
+            .First(candidate => Prefs.GetString(candidate, text) == text);
+        Prefs.SetString(backupKey, text);
+    }
+
+    private static bool TryDecode(GameInterface key, Type type, Func<BaseEntity?> decode, out BaseEntity? entity)
+    {
+        try
+        {
+            entity = decode();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The saved value {key} cannot be read as {type.Name}: {error.Message}");
+            entity = null;
+            return false;
+        }
+    }
+}

@@ -1,0 +1,134 @@
+namespace Veltrane.Game.Data;
+
+// Choosing between the copy on the device and the server's. It is one choice for the whole save.
+public sealed partial class SaveDataManager
+{
+    /// <summary>
+    /// Reads the server's copy after a login, takes it if it is further along the map, and goes online. When the read
+    /// fails nothing changes and <paramref name="finish"/> is not called; the lobby then switches to local mode.
+    /// </summary>
+    public void LoadAllOnlineData(Action? finish = null) =>
+        GetJsonDataFromServer(entities, reply => MergeOnlineData(reply, finish));
+
+    /// <summary>Takes the server's copy whatever its progress, as when the player switches to another account.</summary>
+    public void ForceLoadAllOnlineData(Action? finish = null) =>
+        GetJsonDataFromServer(entities, reply => AdoptOnlineData(reply, finish));
+
+    /// <summary>Goes online with the entities as they stand.</summary>
+    public void InitWithoutLoadOnlineData()
+    {
+        Trace("InitWithoutLoadOnlineData");
+        var user = UserDataEntity.Current;
+        if (LoginManager.Instance.loginData?.data is { } login && login.user_id != user.UserId)
+            user.UserId = login.user_id;
+        IsLocal = false;
+        IsLoadAllOnlineData = true;
+        StartTracking();
+        EventListenerManager.Trigger(EGameEvet.LoadAllOnlineDataOver);
+    }
+
+    /// <summary>Decodes one entry of a reply. Null for an unknown key or an empty value; throws for a damaged one.</summary>
+    public BaseEntity? JsonDBaseEntity(string key, string? value)
+    {
+        if (Registered(key) is not { } registered)
+            DebugEx.LogError("Data JsonDBaseEntity dataEntity:{0} isNull", key);
+        else if (string.IsNullOrEmpty(value))
+            DebugEx.LogError("Data JsonDBaseEntity json is Empty");
+        else
+            return registered.DeserializationData(value.Replace("\"", ""));
+        return null;
+    }
+
+    internal void MergeOnlineData(GetData_ResData? reply, Action? finish)
+    {
+        if (IsLocal)
+        {
+            Trace("等待时间过长，玩家已进入游戏 ，不在更新在线数据");
+            return;
+        }
+        if (reply?.IsSus() != true || !TryMerge(reply.data ?? []))
+            return;
+        InitWithoutLoadOnlineData();
+        finish?.Invoke();
+    }
+
+    internal void AdoptOnlineData(GetData_ResData? reply, Action? finish)
+    {
+        if (TryAdopt(reply) is not { } failure)
+        {
+            finish?.Invoke();
+            return;
+        }
+        DebugEx.LogError($"Data ForceLoadAllOnlineData {failure}");
+        OpenPanelMangr.OpenUnConnectTipPanel(() => ForceLoadAllOnlineData(finish), null);
+    }
+
+    private bool TryMerge(Dictionary<string, string> data)
+    {
+        if (DecodeAll(data.Where(entry => entry.Key == nameof(GameInterface.MapData))) is not { } maps)
+            return false;
+        if (maps is not [MapDataEntity server])
+        {
+            Trace("Data 服务器没有关卡数据，所有数据使用本地数据");
+            return true;
+        }
+
+        var local = MapDataEntity.Current;
+        Trace(
+            $"Data 服务器MapItemIndex:{server.MapItemIndex} 关卡ID:{server.LevelID} | "
+                + $"本地MapItemIndex:{local.MapItemIndex} 关卡ID:{local.LevelID}"
+        );
+        if (local.MapItemIndex >= server.MapItemIndex)
+        {
+            Trace("Data 使用本地数据");
+            return true;
+        }
+
+        if (DecodeAll(data) is not { } copy)
+            return false;
+        TakeOver(copy.FindAll(entity => entity.IsUpdateFromServer()));
+        Trace("Data 使用服务器数据");
+        return true;
+    }
+
+    /// <summary>Answers what went wrong, or null when all is well.</summary>
+    private string? TryAdopt(GetData_ResData? reply)
+    {
+        if (reply == null)
+            return "resData == null";
+        if (!reply.IsSus())
+            return "!resData.IsSus()";
+        if (reply.data == null)
+            return "resData.data == null";
+        if (DecodeAll(reply.data) is not { } copy)
+            return "resData.data is damaged";
+        if (copy.Count > 0)
+            TakeOver(copy);
+        return null;
+    }
+
+    private void TakeOver(List<BaseEntity> copy)
+    {
+        copy.ForEach(SetMemoryData);
+        InitAllData();
+        CommitLocally(entities);
+    }
+
+    /// <summary>Null when any entry is damaged: half of one save must never be mixed with half of another.</summary>
+    private List<BaseEntity>? DecodeAll(IEnumerable<KeyValuePair<string, string>> entries)
+    {
+        List<BaseEntity> decoded = [];
+        foreach (var (key, value) in entries)
+        {
+            var registered = Registered(key);
+            var (known, type) = (registered?.EnumInterface ?? default, registered?.GetType() ?? typeof(BaseEntity));
+            if (!TryDecode(known, type, () => JsonDBaseEntity(key, value), out var entity))
+                return null;
+            if (entity != null)
+                decoded.Add(entity);
+        }
+        return decoded;
+    }
+
+    private BaseEntity? Registered(string key) => entities.Find(entity => entity.EnumInterface.ToString() == key);
+}

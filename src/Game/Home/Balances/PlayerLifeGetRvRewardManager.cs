@@ -1,0 +1,8 @@
+namespace Veltrane.Game.Home.Balances;
+
+/// <summary>The day's allowance of lives for a video.</summary>
+public static class PlayerLifeGetRvRewardManager
+{
+    // Pending: free coins
+    public static void InitTimer() { }
+}

@@ -1,0 +1,10 @@
+namespace Veltrane.Game.Net.Login;
+
+/// <summary>What a login identifies the player by.</summary>
+public enum LoginPlatformType
+{
+    Visitors,
+    FaceBook,
+    Google,
+    iOS,
+}
