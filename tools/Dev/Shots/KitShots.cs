@@ -46,7 +46,8 @@ internal static class KitShots
                     )
                     .At(0, -62),
                 Kit.Row(Balance("Icons/Coin", "14,050", 220), Balance("Icons/Heart", "4", 160)).Pin(Edge.TopLeft, 24, -14),
-                //EFFECTS
+                Kit.Twinkles(520, 180).At(0, 280),
+Kit.Confetti(),
             ]
         );
 
