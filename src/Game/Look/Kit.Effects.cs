@@ -21,28 +21,70 @@ public static partial class Kit
 
     /// <summary>Sparkles that come and go over an area for as long as it is shown.</summary>
     public static Node Twinkles(float width, float height) =>
-        Emitting("Twinkles", new ParticleEmitter("Kit/Sparkle")
-        {
-            Loop = true, Rate = 3 + width * height / 30_000, Area = new Vector2(width, height), Speed = (0, 10), Life = (0.7f, 1.2f), Size = (16, 40),
-            Spin = (-40, 40), Growth = new Curve((0, 0), (0.4f, 1), (1, 0)), Colors = [Color.White, Palette.PaleGold],
-        });
+        Emitting(
+            "Twinkles",
+            new ParticleEmitter("Kit/Sparkle")
+            {
+                Loop = true,
+                Rate = 3 + width * height / 30_000,
+                Area = new Vector2(width, height),
+                Speed = (0, 10),
+                Life = (0.7f, 1.2f),
+                Size = (16, 40),
+                Spin = (-40, 40),
+                Growth = new Curve((0, 0), (0.4f, 1), (1, 0)),
+                Colors = [Color.White, Palette.PaleGold],
+            }
+        );
 
     /// <summary>A ring of sparkles, thrown each time the node is switched on or its <see cref="ParticleEmitter"/> played.</summary>
     public static Node SparkleBurst(float radius = 120) =>
-        Emitting("SparkleBurst", new ParticleEmitter("Kit/Sparkle")
-        {
-            Burst = 18, Speed = (radius * 2, radius * 4.5f), Drag = 4, Life = (0.45f, 0.8f), Size = (18, 42), Spin = (-180, 180),
-            Growth = new Curve((0, 0.5f), (0.25f, 1), (1, 0.2f)), Colors = [Color.White, Palette.PaleGold, Palette.Gold],
-        });
+        Emitting(
+            "SparkleBurst",
+            new ParticleEmitter("Kit/Sparkle")
+            {
+                Burst = 18,
+                Speed = (radius * 2, radius * 4.5f),
+                Drag = 4,
+                Life = (0.45f, 0.8f),
+                Size = (18, 42),
+                Spin = (-180, 180),
+                Growth = new Curve((0, 0.5f), (0.25f, 1), (1, 0.2f)),
+                Colors = [Color.White, Palette.PaleGold, Palette.Gold],
+            }
+        );
 
     /// <summary>A shower over the whole screen, thrown like a <see cref="SparkleBurst"/>.</summary>
     public static Node Confetti() =>
-        Emitting("Confetti", new ParticleEmitter("Kit/Confetti")
-        {
-            Burst = 50, Rate = 60, Duration = 1.2f, Area = new Vector2(Screen.DesignSize.X, 40), Direction = (230, 310), Speed = (80, 620), Gravity = 380, Drag = 1.4f,
-            Life = (2.2f, 3.2f), Size = (14, 24), Angle = (0, 360), Spin = (-200, 200), Tumble = (240, 620),
-            Colors = [Palette.Coral, Palette.Gold, Palette.Turquoise, Palette.Green, Palette.Purple, Color.White],
-        }).At(Edge.Top, 0, 30);
+        Emitting(
+                "Confetti",
+                new ParticleEmitter("Kit/Confetti")
+                {
+                    Burst = 50,
+                    Rate = 60,
+                    Duration = 1.2f,
+                    Area = new Vector2(Screen.DesignSize.X, 40),
+                    Direction = (230, 310),
+                    Speed = (80, 620),
+                    Gravity = 380,
+                    Drag = 1.4f,
+                    Life = (2.2f, 3.2f),
+                    Size = (14, 24),
+                    Angle = (0, 360),
+                    Spin = (-200, 200),
+                    Tumble = (240, 620),
+                    Colors =
+                    [
+                        Palette.Coral,
+                        Palette.Gold,
+                        Palette.Turquoise,
+                        Palette.Green,
+                        Palette.Purple,
+                        Color.White,
+                    ],
+                }
+            )
+            .At(Edge.Top, 0, 30);
 
     /// <summary>Makes a node breathe for as long as it is shown.</summary>
     public static Node Pulsing(this Node node, float swell = 0.05f) =>

@@ -63,7 +63,15 @@ public class PointerTests : CanvasTest
         Assert.True(Pointer.IsOverUI);
 
         static Node Veil(float holeX) =>
-            Kit.Layer("Veil").With(new HoleMask { Center = new Vector2(holeX, 0), Radius = 50, PointerPassesHole = true });
+            Kit.Layer("Veil")
+                .With(
+                    new HoleMask
+                    {
+                        Center = new Vector2(holeX, 0),
+                        Radius = 50,
+                        PointerPassesHole = true,
+                    }
+                );
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using Veltrane.Dev.Driver;
-
 namespace Veltrane.Dev.Shots;
 
 /// <summary>Every piece of the UI kit, on a stage of its own. The sample words stand in for text keys.</summary>
@@ -8,21 +6,30 @@ internal static class KitShots
     [Shot]
     private static void Sheet(Player player)
     {
-        player.WaitUntil(() => LanguageC.mLanguages.Count > 0);
-        var camera = new Camera { Depth = int.MaxValue, LayerMask = 0, Background = Palette.Turquoise };
+        var camera = new Camera
+        {
+            Depth = int.MaxValue,
+            LayerMask = 0,
+            Background = Palette.Turquoise,
+        };
         new Node("KitCamera").With(camera).Spawn().Position = new Vector3(1000, 0, 0);
         var stage = new Node("KitStage").With(new Canvas { Camera = camera }, new CanvasScaler()).Spawn();
         stage.AddChildren(Kit.Plate("Kit/Lagoon").Stretch());
 
         (string Name, Node Panel)[] sheets =
         [
-            ("result", Result()), ("question", Question()), ("controls", Controls()), ("settings", Settings()), ("page", Page()), ("help", Help()),
+            ("result", Result()),
+            ("question", Question()),
+            ("controls", Controls()),
+            ("settings", Settings()),
+            ("page", Page()),
+            ("help", Help()),
         ];
         foreach (var (name, panel) in sheets)
         {
             stage.AddChildren(panel);
             player.Wait(0.9f);
-            player.Snap($"kit-{name}");
+            Painter.SavePng(Path.Combine(player.Options.PictureFolder, $"kit-{name}.png"));
             panel.DestroyNow();
         }
     }
@@ -39,15 +46,21 @@ internal static class KitShots
                         "Level 12",
                         Kit.Small,
                         [
-                            Kit.Column(8, Earning("Level reward", "800"), Earning("Streaks", "450"), Earning("Cards left", "300")),
+                            Kit.Column(
+                                8,
+                                Earning("Level reward", "800"),
+                                Earning("Streaks", "450"),
+                                Earning("Cards left", "300")
+                            ),
                             Kit.Amount("Icons/Coin", "1,550", TextLook.Prize),
                             Kit.Footer(Kit.Secondary("Retry"), Kit.Primary("Next", size: Kit.BigButton)),
                         ]
                     )
                     .At(0, -62),
-                Kit.Row(Balance("Icons/Coin", "14,050", 220), Balance("Icons/Heart", "4", 160)).Pin(Edge.TopLeft, 24, -14),
+                Kit.Row(Balance("Icons/Coin", "14,050", 220), Balance("Icons/Heart", "4", 160))
+                    .Pin(Edge.TopLeft, 24, -14),
                 Kit.Twinkles(520, 180).At(0, 280),
-Kit.Confetti(),
+                Kit.Confetti(),
             ]
         );
 
@@ -55,7 +68,11 @@ Kit.Confetti(),
         Kit.Dialog<Sample>(
             "Leaving already?",
             Kit.Small,
-            _ => [Kit.Body("The lagoon will be here when you come back. Do you want to quit?"), Kit.Footer(Kit.Warning("Quit"), Kit.Primary("Keep playing"))],
+            _ =>
+                [
+                    Kit.Body("The lagoon will be here when you come back. Do you want to quit?"),
+                    Kit.Footer(Kit.Warning("Quit"), Kit.Primary("Keep playing")),
+                ],
             onClose: Close
         );
 
@@ -65,10 +82,16 @@ Kit.Confetti(),
             Kit.Wide,
             _ =>
                 [
-                    Kit.Row(Kit.Primary("Play"), Kit.Secondary("Later"), Kit.Advert("Double"), Kit.Primary("Locked").Set<Button>(button => button.Interactable = false)),
+                    Kit.Row(
+                        Kit.Primary("Play"),
+                        Kit.Secondary("Later"),
+                        Kit.Advert("Double"),
+                        Kit.Primary("Locked").Set<Button>(button => button.Interactable = false)
+                    ),
                     Kit.Row(
                         Kit.PriceButton().Set<PriceTag>(price => price.Show(2500)),
-                        Kit.PriceButton(tone: Tone.Gold, size: Kit.SmallButton).Set<PriceTag>(price => price.Show("$4.99")),
+                        Kit.PriceButton(tone: Tone.Gold, size: Kit.SmallButton)
+                            .Set<PriceTag>(price => price.Show("$4.99")),
                         Kit.Warning("Jetzt wirklich aufgeben", size: Kit.SmallButton),
                         Kit.IconButton("Kit/GlyphGear").AddChildren(Kit.RedDot()),
                         Kit.IconButton("Kit/GlyphUndo", tone: Tone.Purple).AddChildren(Kit.Badge(2)),
@@ -110,7 +133,10 @@ Kit.Confetti(),
                     Setting("Vibration", Kit.Switch()),
                     Setting("Volume", Kit.Slider(300).Set<Slider>(slider => slider.Value = 0.6f)),
                     Setting("Remind me", Kit.Checkbox().Set<Toggle>(toggle => toggle.IsOn = true)),
-                    Kit.Row(Kit.Field(302, "Your name"), Kit.Field(302).Set<TextField>(name => name.Text = "Marina").Set<TextField>(name => name.Focus())),
+                    Kit.Row(
+                        Kit.Field(302, "Your name"),
+                        Kit.Field(302).Set<TextField>(name => name.Text = "Marina").Set<TextField>(name => name.Focus())
+                    ),
                 ],
             onClose: Close,
             ribbon: Tone.Blue
@@ -122,7 +148,9 @@ Kit.Confetti(),
             _ =>
                 [
                     Kit.Tabs(["Daily", "Weekly", "Achievements"]).At(0, 204),
-                    Kit.Card(900, 500).At(0, -74).AddChildren(Kit.ScrollList(860, 470, Enumerable.Range(1, 6).Select(TaskRow)).At(0, 2)),
+                    Kit.Card(900, 500)
+                        .At(0, -74)
+                        .AddChildren(Kit.ScrollList(860, 470, Enumerable.Range(1, 6).Select(TaskRow)).At(0, 2)),
                 ],
             onClose: Close,
             ribbon: Tone.Gold
@@ -150,7 +178,8 @@ Kit.Confetti(),
     private static Node Earning(string what, string coins) =>
         Kit.ListRow(460, Kit.Body(what).Growing(), Kit.Value(coins), Kit.Picture("Icons/Coin", 36));
 
-    private static Node Setting(string what, Node control) => Kit.ListRow(620, Kit.Body(what).Growing(), control).High(64);
+    private static Node Setting(string what, Node control) =>
+        Kit.ListRow(620, Kit.Body(what).Growing(), control).High(64);
 
     private static Node Balance(string icon, string amount, float width) =>
         Kit.Pill(icon, () => { }, width).Set<Label>(label => label.Text = amount);
