@@ -7,7 +7,11 @@ public class LaunchOptionsTests
     [Fact]
     public void Options_come_in_any_order() =>
         Assert.Equal(
-            new LaunchOptions(Path.GetFullPath("mine"), new Vector2(1024, 768), new SessionOptions(Offline: true, Dev: true)),
+            new LaunchOptions(
+                Path.GetFullPath("mine"),
+                new Vector2(1024, 768),
+                new SessionOptions(Offline: true, Dev: true)
+            ),
             LaunchOptions.Parse(["--dev", "--size", "1024x768", "--offline", "--profile", "mine"])
         );
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using Veltrane.Engine.Hosting;
 using Veltrane.Engine.Input;
@@ -19,9 +20,12 @@ public sealed unsafe class FrameLoop(GameWindow window, Host host, Speaker? spea
 
     private long lastTick = Stopwatch.GetTimestamp();
     private double stepsOwed = 1;
+    private bool signalled;
 
     public void Run()
     {
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseWindowInstead);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseWindowInstead);
         while (!host.QuitRequested)
         {
             if (World.IsPaused)
@@ -34,6 +38,15 @@ public sealed unsafe class FrameLoop(GameWindow window, Host host, Speaker? spea
             if (!World.IsPaused)
                 RunFrame();
         }
+    }
+
+    /// <summary>Lets the game save on the first signal. A second one still ends a game that hangs.</summary>
+    private void CloseWindowInstead(PosixSignalContext signal)
+    {
+        signal.Cancel = !signalled;
+        signalled = true;
+        var quit = new SDL_Event { type = (uint)SDL_EVENT_QUIT };
+        SDL_PushEvent(&quit);
     }
 
     private void WaitForNextStep()

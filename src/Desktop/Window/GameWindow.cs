@@ -102,7 +102,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (!OpenWithGl(title, size))
         {
             Close();
-            Log.Warning("OpenGL is not available, so the game draws without it, which is slower.");
+            Console.Error.WriteLine("OpenGL is not available, so the game draws without it, which is slower.");
             SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
             handle = SDL_CreateWindow(title, (int)size.X, (int)size.Y, CommonFlags);
             if (handle == null)

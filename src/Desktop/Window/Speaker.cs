@@ -18,6 +18,9 @@ public sealed unsafe class Speaker : IDisposable
     /// <summary>Null when there is no device, which leaves the game silent.</summary>
     public static Speaker? TryOpen()
     {
+        // On a machine without a sound card ALSA would fill the terminal with complaints.
+        if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd"))
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             return null;
         var format = new SDL_AudioSpec

@@ -70,8 +70,12 @@ public class DrawOrderTests : DrawingTest
         Assert.Equal(new Vector2(683, 384), canvas.Size);
         Assert.Equal(7.4f, corner.Position.Y, 0.001f);
         Assert.True(Vector2.Distance(Screen.Size, Camera.WorldToScreen(corner.Position).XY()) < 0.01f);
-        Assert.True(Vector3.Distance(corner.Position, Camera.ViewportToWorld(Camera.WorldToViewport(corner.Position))) < 0.001f);
-        Assert.True(Vector2.Distance(new Vector2(-5, -5), Camera.ScreenToLocal(corner, Screen.Size - new Vector2(10))) < 0.01f);
+        Assert.True(
+            Vector3.Distance(corner.Position, Camera.ViewportToWorld(Camera.WorldToViewport(corner.Position))) < 0.001f
+        );
+        Assert.True(
+            Vector2.Distance(new Vector2(-5, -5), Camera.ScreenToLocal(corner, Screen.Size - new Vector2(10))) < 0.01f
+        );
     }
 
     [Fact]
@@ -91,7 +95,18 @@ public class DrawOrderTests : DrawingTest
         var canvas = NewCanvas();
         var mask = Put(new ClipMask { CornerRadius = 9 }, canvas, 300, 300).Node;
         Put(new Image { Sprite = Flag(new Border(20)), Color = Green }, mask, 200, 80);
-        Put(new Image { Sprite = Flag(), Fill = FillMode.Clockwise, FillAmount = 0.3f, Greyed = true }, mask, 50, 50);
+        Put(
+            new Image
+            {
+                Sprite = Flag(),
+                Fill = FillMode.Clockwise,
+                FillAmount = 0.3f,
+                Greyed = true,
+            },
+            mask,
+            50,
+            50
+        );
         Put(new Label("Well done") { Outline = new TextOutline(Red, 3) }, mask, 200, 80);
         Put(new HoleMask { Radius = 30 }, canvas, 100, 100);
         Put(new SpriteRenderer { Sprite = Flag(), Mode = SpriteMode.Tiled });

@@ -33,7 +33,15 @@ public abstract class DrawingTest : WorldTest
     }
 
     protected static SpriteRenderer Square(Color color, int order = 0, Node? parent = null) =>
-        Put(new SpriteRenderer { Color = color, SortOrder = order, Size = Vector2.One }, parent);
+        Put(
+            new SpriteRenderer
+            {
+                Color = color,
+                SortOrder = order,
+                Size = Vector2.One,
+            },
+            parent
+        );
 
     protected static T Put<T>(T component, Node? parent = null, float width = 0, float height = 0)
         where T : Component

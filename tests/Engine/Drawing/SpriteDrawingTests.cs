@@ -49,7 +49,17 @@ public class SpriteDrawingTests : DrawingTest
     [InlineData(FillMode.CounterClockwise, -45, 45)]
     public void A_quarter_fill_shows_only_its_own_side(FillMode fill, float x, float y)
     {
-        Put(new Image { Color = Red, Fill = fill, FillAmount = 0.25f }, NewCanvas(), 100, 100);
+        Put(
+            new Image
+            {
+                Color = Red,
+                Fill = fill,
+                FillAmount = 0.25f,
+            },
+            NewCanvas(),
+            100,
+            100
+        );
 
         AssertPixel(Red, x, y);
         AssertPixel(Color.Black, -x, -y);
@@ -76,7 +86,18 @@ public class SpriteDrawingTests : DrawingTest
     {
         var canvas = NewCanvas();
         var beneath = Put(new Image { Color = Red }, canvas, 400, 400);
-        var veil = Put(new HoleMask { Color = Blue, Center = new Vector2(0, 100), Radius = 50, PointerPassesHole = true }, canvas, 400, 400);
+        var veil = Put(
+            new HoleMask
+            {
+                Color = Blue,
+                Center = new Vector2(0, 100),
+                Radius = 50,
+                PointerPassesHole = true,
+            },
+            canvas,
+            400,
+            400
+        );
 
         AssertPixel(Red, 45, 100);
         AssertPixel(Blue, 45, 145);
@@ -87,7 +108,9 @@ public class SpriteDrawingTests : DrawingTest
     [Fact]
     public void Art_is_read_only_when_it_is_on_screen_and_missing_art_is_reported_once()
     {
-        Put(new SpriteRenderer { Sprite = new Sprite("Far", Vector2.One, () => throw new IOException()) }).Node.Position = new Vector3(50);
+        Put(
+            new SpriteRenderer { Sprite = new Sprite("Far", Vector2.One, () => throw new IOException()) }
+        ).Node.Position = new Vector3(50);
         Put(new SpriteRenderer("No/SuchArt"));
 
         Painter.CapturePng();
@@ -103,7 +126,15 @@ public class SpriteDrawingTests : DrawingTest
         Rng.Seed(7);
         var untouched = Rng.Value;
         Rng.Seed(7);
-        var emitter = Put(new ParticleEmitter { Burst = 5, Rate = 20, Duration = 0.5f, Life = 1 });
+        var emitter = Put(
+            new ParticleEmitter
+            {
+                Burst = 5,
+                Rate = 20,
+                Duration = 0.5f,
+                Life = 1,
+            }
+        );
         var ends = 0;
         emitter.Finished += () => ends++;
 

@@ -67,7 +67,7 @@ public sealed class Sprite
         Source.tiles ??= Picture?.ToShader(
             SKShaderTileMode.Repeat,
             SKShaderTileMode.Repeat,
-            new SKSamplingOptions(SKFilterMode.Linear)
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest)
         );
 
     private Sprite Source => readFile != null ? this : (resolved ??= Resolver?.Invoke(Name)) ?? this;

@@ -7,6 +7,11 @@ internal sealed class FontFace
 {
     private const float MeasuringSize = 256;
 
+    // The strokes that give letters their plump weight. The same would clog Chinese, Japanese and Korean characters.
+    private const float PlumpStroke = 0.035f;
+    private const float DenseStroke = 0.012f;
+    private const int FirstDenseCharacter = 0x2E80;
+
     private static readonly string[] PreferredFamilies =
     [
         "Quicksand",
@@ -36,11 +41,7 @@ internal sealed class FontFace
             Subpixel = true,
             LinearMetrics = true,
         };
-        Thickening = typeface.IsBold ? 0.035f : 0.045f;
     }
-
-    /// <summary>The stroke, as a share of the font size, that gives this face the game's plump weight.</summary>
-    public float Thickening { get; }
 
     public static Shape Find(int character)
     {
@@ -50,7 +51,12 @@ internal sealed class FontFace
         var glyph = face.font.GetGlyph(character);
         Span<float> width = [0];
         face.At(MeasuringSize).GetGlyphWidths([glyph], width, []);
-        return Shapes[character] = new Shape(face, glyph, width[0] / MeasuringSize);
+        return Shapes[character] = new Shape(
+            face,
+            glyph,
+            width[0] / MeasuringSize,
+            character < FirstDenseCharacter ? PlumpStroke : DenseStroke
+        );
     }
 
     /// <summary>This face's one font object, set to a size.</summary>
@@ -69,6 +75,6 @@ internal sealed class FontFace
         return Faces[^1];
     }
 
-    /// <summary>A character's glyph, and its advance as a share of the font size.</summary>
-    public readonly record struct Shape(FontFace Face, ushort Glyph, float Advance);
+    /// <summary>A character's glyph, with its advance and its added stroke as shares of the font size.</summary>
+    public readonly record struct Shape(FontFace Face, ushort Glyph, float Advance, float Thickening);
 }

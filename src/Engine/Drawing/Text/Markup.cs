@@ -12,6 +12,9 @@ internal readonly record struct Letter(int Character, FontFace.Shape Shape, Mark
     public float Advance => Character is '\n' or LineBreaks.ZeroWidthSpace ? 0 : Shape.Advance * Marks.Size;
 
     public bool IsBlank => Character is ' ' or '\n' or '\u3000' or LineBreaks.ZeroWidthSpace;
+
+    public bool LooksLike(in Letter other) =>
+        Marks == other.Marks && Shape.Face == other.Shape.Face && Shape.Thickening == other.Shape.Thickening;
 }
 
 /// <summary>Reads text with tags into letters. Anything in angle brackets that is not a known tag stays as it is.</summary>

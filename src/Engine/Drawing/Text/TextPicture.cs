@@ -55,7 +55,7 @@ internal sealed class TextPicture
         {
             var (first, left) = (letters[i], x);
             var (glyphs, offsets) = (new List<ushort>(), new List<float>());
-            for (; i < end && letters[i].Marks == first.Marks && letters[i].Shape.Face == first.Shape.Face; i++)
+            for (; i < end && letters[i].LooksLike(first); i++)
             {
                 if (!letters[i].IsBlank)
                 {
@@ -66,7 +66,7 @@ internal sealed class TextPicture
             }
             builder.AddHorizontalRun([.. glyphs], first.Shape.Face.At(first.Marks.Size), [.. offsets], line.Baseline);
             if (builder.Build() is { } blob)
-                runs.Add(new Run(blob, first.Marks, first.Shape.Face.Thickening * first.Marks.Size, line, left, x));
+                runs.Add(new Run(blob, first.Marks, first.Shape.Thickening * first.Marks.Size, line, left, x));
         }
     }
 
