@@ -1,0 +1,96 @@
+namespace Veltrane.Tests.Game.Configuration;
+
+public class RemoteOverrideTests : WorldTest
+{
+    private static FireBaseConfigManager Manager => FireBaseConfigManager.Instance;
+
+    [Isolated]
+    public void An_override_changes_only_what_it_names_and_derives_the_rest_again()
+    {
+        Load<SpinCoinC, FSpin_CoinCData>("wheel", "id level SpinPro", "1 5 1008,500,10;1002,1,30");
+
+        Serve("""{"wheel": {"1": {"SpinPro": [{"Pro": 70}]}, "2": {"level": 9}}}""");
+
+        var wheel = SpinCoinC.GetDataByID(1)!;
+        Assert.Equal((5, 100), (wheel.level, wheel.TotalWeight));
+        Assert.Equal([(500, 0), (1, 70)], wheel.SpinPro.Select(slot => (slot.Num, slot.MinWeight)));
+        Assert.Equal([5, 9], SpinCoinC.GetDataList().Select(row => row.level));
+    }
+
+    [Isolated]
+    public void Rejected_values_keep_the_old_rows_and_do_not_stop_the_others()
+    {
+        Load<PaySpinCoinC, FPaySpin_CoinCData>("wheel", "id Prop reward", "1 5; 1008,1");
+        Load<GameActivityC, FGameActivityData>("calendar", "id openTimeType", "1 0");
+        Load<VipC, FVipData>("vip", "id vipBuy", "1 4");
+        Load<LevelbetC, FLevelbetData>("bets", "id bet", "1 1");
+
+        Serve(
+            """
+            {
+              "unknown": {},
+              "wheel": {"1": {"level": 3, "reward": "1008"}},
+              "calendar": {"1": {"openTimeType": 1, "openTime": "soon"}},
+              "vip": {"1": {"vipBuy": "many"}},
+              "bets": {"1": {"bet": 2}}
+            }
+            """
+        );
+
+        var wheel = PaySpinCoinC.GetDataList().Single();
+        Assert.Equal((0, "1008,1", 5), (wheel.level, wheel.reward, wheel.TotalWeight));
+        Assert.Equal(0, GameActivityC.GetDataByID(1)?.openTimeType);
+        Assert.Equal(4, VipC.GetDataByID(1)?.vipBuy);
+        Assert.Equal(2, LevelbetC.GetDataByID(1)?.bet);
+        Assert.True(Manager.IsLoadOnlineConfig);
+    }
+
+    [Isolated]
+    public void Indexes_follow_an_override()
+    {
+        Load<ChallengeChapterInfoC, ChallengeChapterInfoData>("chapters", "id challengeId chapterId", "1 2 13");
+        Load<MasterCollectionC, FMasterCollectionData>("collection", "id type", "1 1", "2 1");
+        Load<RankCoefficientC, RankCoefficientData>("ranks", "id ranklevel", "1 1");
+
+        Serve("""{"chapters": {"1": {"chapterId": 14}}, "collection": {"1": {"type": 2}}, "ranks": {"1": {"ranklevel": 6}}}""");
+
+        Assert.Null(ChallengeChapterInfoC.GetStagesInfoById("213"));
+        Assert.NotNull(ChallengeChapterInfoC.GetStagesInfoById("214"));
+        Assert.Equal([2], MasterCollectionC.CollectionData[1].Select(step => step.id));
+        Assert.Equal(1, RankCoefficientC.GetDataByRankLevel(6)?.id);
+    }
+
+    [Isolated(Launches = 3)]
+    public void Cached_values_outlast_a_failed_fetch_and_give_way_to_fresh_ones()
+    {
+        var (served, expected, isFresh) = IsolatedRun.Current!.Launch switch
+        {
+            1 => ("""{"bets": {"1": {"bet": 2}}}""", (2, 1f), true),
+            2 => ("not JSON", (2, 1f), false),
+            _ => ("""{"bets": {"1": {"win": 3}}}""", (1, 3f), true),
+        };
+        Load<LevelbetC, FLevelbetData>("bets", "id bet win", "1 1 1");
+
+        Serve(served);
+
+        Assert.Equal(expected, (LevelbetC.Infos[1].bet, LevelbetC.Infos[1].win));
+        Assert.Equal(isFresh, Manager.IsLoadOnlineConfig);
+        Prefs.Commit();
+    }
+
+    private static void Load<TTable, TRow>(string form, params string[] lines)
+        where TTable : Table<TTable, TRow>, new()
+        where TRow : class, new()
+    {
+        var rows = TableText.Rows<TRow>(lines);
+        Table<TTable, TRow>.SetRows(rows);
+        Manager.AddOrginData(form, Table<TTable, TRow>.SetRemoteData, rows);
+    }
+
+    private void Serve(string json)
+    {
+        File.WriteAllText(Path.Combine(World.Host.ProfileFolder, LocalRemoteConfig.FileName), json);
+        Manager.InitConfig();
+        Run(1);
+    }
+}
