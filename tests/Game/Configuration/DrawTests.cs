@@ -59,16 +59,23 @@ public class DrawTests : WorldTest
     [InlineData("1008,500|")]
     [InlineData("1008,500|1008,x")]
     [InlineData("1008,500")]
-    public void A_faulty_reward_text_is_refused(string reward) => Assert.Throws<FormatException>(PaidWheel(reward).InitData);
+    public void A_faulty_reward_text_is_refused(string reward) =>
+        Assert.Throws<FormatException>(PaidWheel(reward).InitData);
 
-    private static FPaySpin_CoinCData PaidWheel(string reward) => TableText.Rows<FPaySpin_CoinCData>("id Prop reward", $"1 60;40 {reward}")[1];
+    private static FPaySpin_CoinCData PaidWheel(string reward) =>
+        TableText.Rows<FPaySpin_CoinCData>("id Prop reward", $"1 60;40 {reward}")[1];
 
-    private static List<RewardProData> Entries(int[] weights) => [.. weights.Select((weight, index) => new RewardProData { Id = index, Pro = weight })];
+    private static List<RewardProData> Entries(int[] weights) =>
+        [.. weights.Select((weight, index) => new RewardProData { Id = index, Pro = weight })];
 
     private static void AssertChances(int[] percents, Func<int> draw)
     {
         var drawn = Enumerable.Range(0, Draws).Select(_ => draw()).ToList();
         foreach (var (index, percent) in percents.Index())
-            Assert.Equal(percent, 100.0 * drawn.Count(result => result == index) / Draws, tolerance: percent == 0 ? 0 : 2.0);
+            Assert.Equal(
+                percent,
+                100.0 * drawn.Count(result => result == index) / Draws,
+                tolerance: percent == 0 ? 0 : 2.0
+            );
     }
 }

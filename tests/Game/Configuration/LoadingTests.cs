@@ -22,7 +22,10 @@ public class LoadingTests : WorldTest
         Assert.All(Enum.GetValues<FunctionOpenID>(), id => Assert.Contains((int)id, FunctionOpenC.Infos));
         Assert.All(Enum.GetValues<commonRewardType>(), id => Assert.Contains((int)id, ItemInfoC.Infos));
         Assert.All(ItemInfoC.ItemInfoS, item => Assert.Contains(item.nameKey, LanguageC.mLanguages));
-        Assert.All(ItemInfoC.ItemInfoS.SelectMany(item => item.Talent), perk => Assert.Contains(perk.Value, TalentConfigC.Infos));
+        Assert.All(
+            ItemInfoC.ItemInfoS.SelectMany(item => item.Talent),
+            perk => Assert.Contains(perk.Value, TalentConfigC.Infos)
+        );
     }
 
     [Fact]
@@ -30,7 +33,10 @@ public class LoadingTests : WorldTest
     {
         var sheet = ShippedAssets.Load<TextAsset>(AssetPaths.Table("constConfigInfo"))!;
 
-        Assert.All(ReadBase.GetLineData(sheet.Name, sheet.Text), line => Assert.NotNull(typeof(ConstConfigData).GetField(line[0])));
+        Assert.All(
+            ReadBase.GetLineData(sheet.Name, sheet.Text),
+            line => Assert.NotNull(typeof(ConstConfigData).GetField(line[0]))
+        );
     }
 
     // Read as integers, the item table is malformed: its column "value" is spelt unlike IntClass.Value.

@@ -52,7 +52,9 @@ public class RemoteOverrideTests : WorldTest
         Load<MasterCollectionC, FMasterCollectionData>("collection", "id type", "1 1", "2 1");
         Load<RankCoefficientC, RankCoefficientData>("ranks", "id ranklevel", "1 1");
 
-        Serve("""{"chapters": {"1": {"chapterId": 14}}, "collection": {"1": {"type": 2}}, "ranks": {"1": {"ranklevel": 6}}}""");
+        Serve(
+            """{"chapters": {"1": {"chapterId": 14}}, "collection": {"1": {"type": 2}}, "ranks": {"1": {"ranklevel": 6}}}"""
+        );
 
         Assert.Null(ChallengeChapterInfoC.GetStagesInfoById("213"));
         Assert.NotNull(ChallengeChapterInfoC.GetStagesInfoById("214"));
@@ -78,6 +80,21 @@ public class RemoteOverrideTests : WorldTest
         Prefs.Commit();
     }
 
+    [Isolated(Launches = 2)]
+    public void Constants_served_after_start_up_apply_at_the_next_start()
+    {
+        AssetManager.Init(_ => ConstConfig.Read("constConfigInfo", null));
+        Run(1);
+        var shipped = ConstConfig.mData;
+
+        Serve("""{"constConfigInfo": {"lifeLimit": 66}}""", isLate: true);
+
+        Assert.Equal(IsolatedRun.Current!.Launch == 1 ? shipped.lifeLimit : 66, ConstConfig.mData.lifeLimit);
+        Assert.Equal(shipped.initialCoins, ConstConfig.mData.initialCoins);
+        Assert.False(Manager.IsLoadOnlineConfig);
+        Prefs.Commit();
+    }
+
     private static void Load<TTable, TRow>(string form, params string[] lines)
         where TTable : Table<TTable, TRow>, new()
         where TRow : class, new()
@@ -87,9 +104,10 @@ public class RemoteOverrideTests : WorldTest
         Manager.AddOrginData(form, Table<TTable, TRow>.SetRemoteData, rows);
     }
 
-    private void Serve(string json)
+    private void Serve(string json, bool isLate = false)
     {
         File.WriteAllText(Path.Combine(World.Host.ProfileFolder, LocalRemoteConfig.FileName), json);
+        Manager.IsStartingUp = () => !isLate;
         Manager.InitConfig();
         Run(1);
     }

@@ -48,13 +48,18 @@ public sealed class FGameActivityData : IDerivingRow
     public DateTime openTimeDt;
     public DateTime closeTimeDt;
 
-    private const int AbsoluteTime = 1;
-
     public void InitData()
     {
-        if (openTimeType != AbsoluteTime)
+        if (openTimeType != (int)OpenTimeType.AbsoluteTime)
             return;
         openTimeDt = DateTime.Parse(openTime);
         closeTimeDt = DateTime.Parse(closeTime);
     }
+}
+
+/// <summary>Whether an activity has open and close times.</summary>
+public enum OpenTimeType
+{
+    Non,
+    AbsoluteTime,
 }

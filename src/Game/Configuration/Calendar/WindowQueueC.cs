@@ -26,3 +26,11 @@ public sealed class QueueInfoData
     /// <summary>1 when opening it stops the queue.</summary>
     public int stopTask;
 }
+
+/// <summary>The kinds of pop-up that are more than a plain panel.</summary>
+public enum EQueueType
+{
+    BuyActivity = 1,
+    GameNow = 2,
+    ChapterBuyActivity = 3,
+}

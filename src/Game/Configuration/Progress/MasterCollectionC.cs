@@ -31,3 +31,13 @@ public sealed class FMasterCollectionData
     /// <summary>The collected count that reaches it.</summary>
     public int count;
 }
+
+/// <summary>The master collection's categories.</summary>
+public enum ECollectionType
+{
+    Non,
+    Diamonds,
+    Spade,
+    Hearts,
+    Clubs,
+}

@@ -32,3 +32,10 @@ public sealed class BoxIcon
     public string close = "";
     public string open = "";
 }
+
+/// <summary>How a pass level's rewards are shown: as they are, or packed in a chest.</summary>
+public enum PassRewardType
+{
+    TypeItem,
+    TypePack,
+}

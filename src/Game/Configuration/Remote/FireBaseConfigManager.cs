@@ -19,7 +19,7 @@ public sealed class FireBaseConfigManager : DravikSingletion<FireBaseConfigManag
     public bool IsLoadOnlineConfig { get; private set; }
 
     // Pending: start-up (GameMain.CurGameFsmState is the login state)
-    private static bool IsStartingUp => true;
+    internal Func<bool> IsStartingUp { get; set; } = () => true;
 
     /// <summary>Opens a loaded form to the override.</summary>
     public void AddOrginData(string name, Func<string, bool> setRemoteData, object data)
@@ -53,7 +53,7 @@ public sealed class FireBaseConfigManager : DravikSingletion<FireBaseConfigManag
         {
             DebugEx.LogError($"FireBase 获取配置失败  {status}");
         }
-        else if (!IsStartingUp)
+        else if (!IsStartingUp())
         {
             Service.Activate(() =>
                 DebugEx.Log($"FireBase 玩家不在Login状态，配置表数量{Service.Values.Count}个已缓存，下次启动生效")
@@ -78,7 +78,7 @@ public sealed class FireBaseConfigManager : DravikSingletion<FireBaseConfigManag
 
         if (isOnline)
         {
-            // Pending: analytics (firebase_remoteconfig with "configNum" = values.Count, not flushed)
+            TGATrackManager.TGATrackEvent(ETGAEvent.firebase_remoteconfig, new() { ["configNum"] = values.Count });
             IsLoadOnlineConfig = true;
         }
         DebugEx.Log($"{prefix} 合并配置表完成 数量：{values.Count}");
