@@ -1,0 +1,46 @@
+namespace Veltrane.Game.UI.Notices;
+
+/// <summary>Asks whether to quit, and reminds the player of any bonuses that they still hold.</summary>
+public sealed class UIQuitGame : UiWindow
+{
+    private static readonly EItemType[] Bonuses =
+    [
+        EItemType.freeTicket,
+        EItemType.freeTicket1,
+        EItemType.freeTicket2,
+        EItemType.battleResultAddCoin1,
+        EItemType.battleResultAddCoin2,
+        EItemType.battleResultAddCoin3,
+    ];
+
+    /// <summary>The prompt that was opened last.</summary>
+    public static UIQuitGame? Instance { get; private set; }
+
+    public override void OpenWindow(object?[] param)
+    {
+        Instance = this;
+        var holdsBonus = Bonuses.Any(item => PlayerItemManager.GetItemCount((int)item) > 0);
+        (UI["ToRetain"].Active, UI["Content"].Active) = (holdsBonus, !holdsBonus);
+    }
+
+    public void QuitButton() => CloseUIWindow(closeFinish: World.Host.RequestQuit);
+
+    public void UIBtnClose() => CloseUIWindow();
+
+    [Template(nameof(UIQuitGame), PrefabType.UI)]
+    private static Node Build() =>
+        Kit.Dialog<UIQuitGame>(
+            "QUIT_GAME_TITLE",
+            Kit.Small,
+            panel =>
+                [
+                    Kit.Picture("Notices/WavingCrab"),
+                    Kit.Body("QUIT_GAME_QUESTION").Part("Content"),
+                    Kit.Body("QUIT_GAME_RETAIN").Part("ToRetain"),
+                    Kit.Footer(
+                        Kit.Secondary("QUIT_GAME_YES", panel.QuitButton).Part("YesBtn"),
+                        Kit.Primary("QUIT_GAME_NO", panel.UIBtnClose).Part("NoBtn")
+                    ),
+                ]
+        );
+}
