@@ -85,3 +85,6 @@ global using Veltrane.Game.UI.Queue;
 global using Veltrane.Game.UI.Sorting;
 global using Veltrane.Game.UI.Stacks;
 global using Veltrane.Game.UI.Texts;
+global using Veltrane.Game.Core.Startup;
+global using Veltrane.Game.Platform.Purchases;
+global using Veltrane.Game.UI.Notices;

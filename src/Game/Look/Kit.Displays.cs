@@ -95,6 +95,21 @@ public static partial class Kit
             )
             .Named("Countdown");
 
+    /// <summary>A passing message beside an icon, on a dark plate that fits it. It pops with its panel.</summary>
+    public static Node Toast(string icon, string key) =>
+        Plate("Kit/Pill", scale: 1.6f)
+            .Named(PanelMotions.WindowName)
+            .With(
+                new RowLayout
+                {
+                    Spacing = 14,
+                    Padding = new Margins(28, 18, 38, 18),
+                    FitWidth = true,
+                    FitHeight = true,
+                }
+            )
+            .AddChildren(Picture(icon, 46), Text(key, TextLook.Outlined.Sized(28), maxWidth: 760));
+
     /// <summary>A speech bubble that fits its content, with its tail on the given side.</summary>
     public static Node Bubble(Vector2 tailSide, params IEnumerable<Node> content)
     {

@@ -5,4 +5,6 @@ namespace Veltrane.Game.Map;
 public sealed class MapPanel : Singleton<MapPanel>
 {
     public static bool IsMapLoadFinish { get; set; }
+
+    public static void OnDownLoadMap() { }
 }

@@ -47,6 +47,10 @@ public sealed partial class VersionManager : HolmarSingleton<VersionManager>
     // Pending: asset update
     public void StartUpdate() => Complete(InitCurrentAssetBundle());
 
+    /// <summary>Once a run: the action that downloads what a new player still lacks, or null when that is nothing.</summary>
+    // Pending: asset update (IsTriggerNewUserDownload, IsNewUser, IsAllUpdates; success raises RefreshUIByDataChange)
+    public Action? TakeNewUserDownload() => null;
+
     public string[] GetCurrentVariant() => _activeVariant ?? ABUtility.AssetBundleVariant;
 
     public string GetAssetBundlePath(string? assetPath) => ActiveMap.GetAssetBundlePath(assetPath);

@@ -5,4 +5,13 @@ public static class DailyTasksMangr
 {
     // Pending: daily tasks
     public static void SetTasksData(TaskTonditionTyte type, int value, int finishCount) { }
+
+    // Pending: daily tasks (the saved record's GetFinishTastCount is above 0)
+    public static bool HasUnclaimedTask() => false;
+
+    // Pending: daily tasks (empties the saved record's finish tips)
+    public static void ClearFinishTips() { }
+
+    // Pending: daily tasks (the id of a finished task whose tip has not been shown, or 0)
+    public static int GetFinishTip() => 0;
 }

@@ -8,7 +8,7 @@ public sealed class PKLoadingFailed : Component, IUIAnimatorInter
     public void EnterGame()
     {
         pkUIWaittingPanel.OpenWaittingPanel();
-        GameMain.Instance.SetFsmCondition(EGameFsmCondition.Lobby);
+        GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.Lobby);
     }
 
     [Template(nameof(PKLoadingFailed), PrefabType.UI)]

@@ -3,14 +3,14 @@ namespace Veltrane.Game.UI.Notices;
 /// <summary>Asks whether to quit, and reminds the player of any bonuses that they still hold.</summary>
 public sealed class UIQuitGame : UiWindow
 {
-    private static readonly EItemType[] Bonuses =
+    private static readonly commonRewardType[] Bonuses =
     [
-        EItemType.freeTicket,
-        EItemType.freeTicket1,
-        EItemType.freeTicket2,
-        EItemType.battleResultAddCoin1,
-        EItemType.battleResultAddCoin2,
-        EItemType.battleResultAddCoin3,
+        commonRewardType.freeTicket,
+        commonRewardType.freeTicket1,
+        commonRewardType.freeTicket2,
+        commonRewardType.battleResultAddCoin1,
+        commonRewardType.battleResultAddCoin2,
+        commonRewardType.battleResultAddCoin3,
     ];
 
     /// <summary>The prompt that was opened last.</summary>
@@ -19,7 +19,7 @@ public sealed class UIQuitGame : UiWindow
     public override void OpenWindow(object?[] param)
     {
         Instance = this;
-        var holdsBonus = Bonuses.Any(item => PlayerItemManager.GetItemCount((int)item) > 0);
+        var holdsBonus = Bonuses.Any(item => PlayerItemManager.GetItemCount(item) > 0);
         (UI["ToRetain"].Active, UI["Content"].Active) = (holdsBonus, !holdsBonus);
     }
 

@@ -32,4 +32,13 @@ public static partial class OpenPanelMangr
     /// <summary>Opens the panel of a limited-time offer; false when the offer is over or has no panel.</summary>
     // Pending: limited-time offers
     public static bool OpenItemActivityPanel(int activityid) => false;
+
+    /// <summary>Asks whether to quit, but only on the idle home screen.</summary>
+    public static void OpenUIQuitGame()
+    {
+        if (UIQuitGame.Instance is { IsLive: true })
+            DebugEx.Log("AA 已经打开");
+        else if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish && IsOpenMainPanel && UIManager.Instance.CurTopUICount == 0)
+            OpenUIWindow(nameof(UIQuitGame));
+    }
 }

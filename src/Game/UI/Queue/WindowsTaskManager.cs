@@ -1,5 +1,3 @@
-using Veltrane.Game.Map;
-
 namespace Veltrane.Game.UI.Queue;
 
 /// <summary>
@@ -15,6 +13,8 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
 
     /// <summary>The task that has been taken from the list and has not opened yet.</summary>
     private BaseWindowTask? _waitTask;
+
+    public override void InitInstance() => _ = CheckTaskController.Instance;
 
     /// <summary>Makes a task, with the sort order and stop flag of its row.</summary>
     public BaseWindowTask GetTaskInfo(EWindowTaskType type, QueueID queueId, params object?[] cmd)
