@@ -84,7 +84,7 @@ public sealed partial class TalentController
     }
 
     private bool MayOfferSubscription() =>
-        FunctionOpenManager.Instance.GetIsOpenFunction(FunctionOpenID.Subscription, false)
+        FunctionOpenManager.Instance.GetIsOpenFunction(FunctionOpenID.Subscription)
         && !GameCouponDataEntiy.Current.Holds(ECouponType.ShopCoupon)
         && !CheckSubscriptionTalent()
         && PlayerDataEntity.Current.OpenSubscription == 0

@@ -87,7 +87,9 @@ public sealed class PageView : ScrollView
     private float PositionOf(int page)
     {
         // Vertical positions count from the bottom.
-        var (pages, size, travel) = Horizontal ? (page, Viewport.Size.X, Travel.X) : (PageCount - 1 - page, Viewport.Size.Y, Travel.Y);
+        var (pages, size, travel) = Horizontal
+            ? (page, Viewport.Size.X, Travel.X)
+            : (PageCount - 1 - page, Viewport.Size.Y, Travel.Y);
         return travel > 0 ? size * pages / travel : 0;
     }
 }

@@ -10,8 +10,14 @@ public abstract class UITweenBase : Component
 
     public Node? mGa { get; set; }
 
-    public static (float Start, float Duration) CheckTimerData(float wantToCheckStartTimer, float wantToCheckTweenTimer) =>
-        (Math.Max(wantToCheckStartTimer, 0), wantToCheckTweenTimer == DefaultTimer ? mOrgTweenTimer : wantToCheckTweenTimer);
+    public static (float Start, float Duration) CheckTimerData(
+        float wantToCheckStartTimer,
+        float wantToCheckTweenTimer
+    ) =>
+        (
+            Math.Max(wantToCheckStartTimer, 0),
+            wantToCheckTweenTimer == DefaultTimer ? mOrgTweenTimer : wantToCheckTweenTimer
+        );
 
     public Node CheckTweenTar() => mGa ??= Node.Find("Ga") ?? Node;
 

@@ -20,7 +20,8 @@ public sealed class UITweenScaleTarget : UITweenBase
     )
     {
         pkUIWaittingPanel.CloseWaittingPanel();
-        var (from, to, usualEase) = state == TweenState.Small2Big ? (smallRadio, bigRadio, Ease.OutBack) : (bigRadio, smallRadio, Ease.InBack);
+        var (from, to, usualEase) =
+            state == TweenState.Small2Big ? (smallRadio, bigRadio, Ease.OutBack) : (bigRadio, smallRadio, Ease.InBack);
         CheckTweenTar().LocalScale = new Vector3(from);
         Replace(startTimer, scaleTimer, (target, duration) => target.ScaleTo(to, duration))
             .Eased(ease == Ease.Unset ? usualEase : ease)

@@ -17,7 +17,11 @@ public sealed class PKLoadingFailed : Component, IUIAnimatorInter
             "LOBBY_FAILED_TITLE",
             Kit.Small,
             panel =>
-                [Kit.Picture("Notices/RainCloud"), Kit.Body("LOBBY_FAILED_TEXT"), Kit.Footer(Kit.Primary("LOBBY_FAILED_RETRY", panel.EnterGame))],
+                [
+                    Kit.Picture("Notices/RainCloud"),
+                    Kit.Body("LOBBY_FAILED_TEXT"),
+                    Kit.Footer(Kit.Primary("LOBBY_FAILED_RETRY", panel.EnterGame)),
+                ],
             closable: false
         );
 }

@@ -21,5 +21,6 @@ public sealed class UIToastPanel : Component, IUIAnimatorInter
     protected override void OnDisable() => CancelCalls();
 
     [Template(nameof(UIToastPanel), PrefabType.UI, UiType = UiType.Cell)]
-    private static Node Build() => Kit.Panel<UIToastPanel>(toast => [Kit.Toast("Icons/Star", DefaultText).Into(out toast.showText)]);
+    private static Node Build() =>
+        Kit.Panel<UIToastPanel>(toast => [Kit.Toast("Icons/Star", DefaultText).Into(out toast.showText)]);
 }

@@ -12,7 +12,18 @@ public static partial class OpenPanelMangr
         int AddCoinByBet = 0,
         bool showinfo = false,
         bool addDataAfterAnimation = false
-    ) => OpenAward(GeneralAward, dataList, closeAction, isShowTitle, isOnlyShow, endPos, AddCoinByBet, showinfo, addDataAfterAnimation);
+    ) =>
+        OpenAward(
+            GeneralAward,
+            dataList,
+            closeAction,
+            isShowTitle,
+            isOnlyShow,
+            endPos,
+            AddCoinByBet,
+            showinfo,
+            addDataAfterAnimation
+        );
 
     /// <param name="_pkUIBtnCoin">The balance button to which the coins fly.</param>
     public static void OpenUIGeneralAwardWithRank(
@@ -24,7 +35,11 @@ public static partial class OpenPanelMangr
         Item_position position
     ) => OpenAward(RankAward, dataList, closeAction, endPos, _pkUIBtnCoin, ShowEFF, position);
 
-    public static void OpenUIGeneralExchangProps(List<GeneralItemData>? dataList, Action? closeAction, Item_position position)
+    public static void OpenUIGeneralExchangProps(
+        List<GeneralItemData>? dataList,
+        Action? closeAction,
+        Item_position position
+    )
     {
         if (dataList is { Count: > 0 })
             OpenUIWindow(ExchangeProps, UIMatchType.TAuto, UiType.Full, dataList, closeAction, position);
@@ -33,7 +48,12 @@ public static partial class OpenPanelMangr
     public static void OpenUIGeneralActivityOverPanel(int activityId, Action? closeAction) =>
         OpenUIWindow("UIGeneralActivityOverPanel", UIMatchType.TAuto, UiType.Full, activityId, closeAction);
 
-    private static void OpenAward(string uiname, List<GeneralItemData>? rewards, Action? closeAction, params object?[] rest)
+    private static void OpenAward(
+        string uiname,
+        List<GeneralItemData>? rewards,
+        Action? closeAction,
+        params object?[] rest
+    )
     {
         rewards?.RemoveAll(reward => ConstConfig.IsHideVipReward(reward.Id));
         if (rewards is not { Count: > 0 })

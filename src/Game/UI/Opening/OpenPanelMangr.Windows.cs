@@ -38,7 +38,11 @@ public static partial class OpenPanelMangr
     {
         if (UIQuitGame.Instance is { IsLive: true })
             DebugEx.Log("AA 已经打开");
-        else if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish && IsOpenMainPanel && UIManager.Instance.CurTopUICount == 0)
+        else if (
+            GameMain.CurGameFsmState == EGameFsmState.LobbyFinish
+            && IsOpenMainPanel
+            && UIManager.Instance.CurTopUICount == 0
+        )
             OpenUIWindow(nameof(UIQuitGame));
     }
 }
