@@ -77,6 +77,19 @@ public static partial class Kit
     public static Node Tappable(Node face, Action? onClick = null) =>
         Pressable(face, new Button(onClick), new ButtonLook(face));
 
+    /// <summary>Makes the words of a text button shrink before the button grows past a width.</summary>
+    internal static void LimitButtonWidth(Node button, float width)
+    {
+        if (button.Find("Face/Line") is not { } line)
+            return;
+        var row = line.Require<RowLayout>();
+        var texts = line.GetAllInChildren<TextFitter>();
+        var icons = line.Children.Where(child => child.Get<Label>() == null).Sum(icon => icon.Size.X);
+        var room = width - row.Padding.Total.X - icons - row.Spacing * (line.Children.Count - 1);
+        foreach (var text in texts)
+            text.MaxWidth = Math.Min(text.MaxWidth, room / texts.Count);
+    }
+
     private static Node GlyphButton(string shape, string sprite, Action? onClick, Tone tone, float size)
     {
         var face = Picture(shape + tone, size)

@@ -5,18 +5,14 @@ public static partial class Kit
 {
     private const float RaysTurnSeconds = 18;
 
-    public static Node Glow(float size) => Picture("Kit/Glow", size).Tinted(Palette.PaleGold.WithAlpha(0.6f));
+    public static Node Glow(float size) => Light("Kit/Glow", size);
 
     /// <summary>A glow with slowly turning rays, to go behind a prize.</summary>
     public static Node Rays(float size)
     {
-        var turn = new Clip("Turn", RaysTurnSeconds, loop: true).Track(
-            "",
-            static (rays, _) => rays.Turned(-Clock.RealTime / RaysTurnSeconds * 360),
-            (0, 0)
-        );
-        var beams = Picture("Kit/Rays", size).Tinted(Palette.PaleGold.WithAlpha(0.7f)).With(new ClipPlayer(turn));
-        return Box(size, size, beams, Glow(size * 0.8f)).Named("Rays").Floating();
+        var turn = new Clip("Turn", RaysTurnSeconds, loop: true).Turn("", (0, 0), (RaysTurnSeconds, -360, Ease.Linear));
+        var beams = Light("Kit/Rays", size).With(new ClipPlayer(turn));
+        return Box(size, size, beams, Glow(size * 0.9f)).Named("Rays").Floating();
     }
 
     /// <summary>Sparkles that come and go over an area for as long as it is shown.</summary>
@@ -89,6 +85,8 @@ public static partial class Kit
     /// <summary>Makes a node breathe for as long as it is shown.</summary>
     public static Node Pulsing(this Node node, float swell = 0.05f) =>
         node.With(new ClipPlayer(new Clip("Pulse", 1.4f, loop: true).Scale("", (0, 1), (0.7f, 1 + swell), (1.4f, 1))));
+
+    private static Node Light(string sprite, float size) => Picture(sprite, size).Tinted(Palette.Sunlight).Set<Image>(image => image.Additive = true);
 
     private static Node Emitting(string name, ParticleEmitter emitter) => new Node(name).With(emitter).Floating();
 }

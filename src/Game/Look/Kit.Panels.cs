@@ -134,32 +134,16 @@ public static partial class Kit
     {
         var column = new Node(PanelMotions.ContentName, content) { Size = size };
         var footer = column.Find(FooterName);
-        var (top, bottom) = (title == null ? FrameMargin : RoomForRibbon, footer == null ? FrameMargin : RoomForFooter);
-        column.Add(
-            new ColumnLayout
-            {
-                Spacing = Gap,
-                Padding = new Margins(FrameMargin, top, FrameMargin, bottom),
-                MinSize = size,
-                FitHeight = true,
-            }
-        );
-        foreach (var text in column.GetAllInChildren<TextFitter>(includeInactive: true))
-            text.MaxWidth = Math.Min(text.MaxWidth, size.X - 2 * FrameMargin);
+        var buttons = Layer(PanelMotions.ButtonsName, footer == null ? [] : [FitFooter(footer, size.X)]);
+        FitContent(column, title == null ? FrameMargin : RoomForRibbon, footer == null ? FrameMargin : RoomForFooter);
 
-        var frame = Layer(
-            PanelMotions.FrameName,
-            Plate("Kit/Shadow").Stretch(-30, -18, -30, -42),
-            Plate("Kit/Frame").Stretch().Blocking()
-        );
+        // On a narrow window the ribbon wraps round the frame, and the close button sits on its corner.
+        var wraps = title != null && size.X < Medium.X;
+        var frame = Layer(PanelMotions.FrameName, Plate("Kit/Shadow").Stretch(-30, -18, -30, -42), Plate("Kit/Frame").Stretch().Blocking());
         if (title != null)
-            frame.AddChildren(
-                Ribbon(title, Math.Min(size.X - (onClose == null ? -90 : 70), 680), ribbon).At(Edge.Top, 0, 2)
-            );
-
-        var buttons = Layer(PanelMotions.ButtonsName, footer == null ? [] : [footer]);
+            frame.AddChildren(Ribbon(title, wraps ? size.X + 90 : Math.Min(size.X - 130, 720), ribbon).At(Edge.Top, 0, 2));
         if (onClose != null)
-            buttons.AddChildren(CloseButton(onClose).At(Edge.TopRight, -14, -16));
+            buttons.AddChildren(CloseButton(onClose).At(Edge.TopRight, wraps ? -4 : -14, wraps ? 38 : -16));
 
         return new Node(PanelMotions.WindowName, frame, column, buttons) { Size = size }
             .With(new ColumnLayout { FitHeight = true })
@@ -179,7 +163,25 @@ public static partial class Kit
     public static Node Ribbon(string title, float width = 560, Tone tone = Tone.Coral) =>
         Plate($"Kit/Ribbon{tone}", width, RibbonHeight)
             .Named("Ribbon")
-            .AddChildren(Text(title, TextLook.Title.On(tone)).Sized(width - 170, 62).At(0, 13).Part("Title"));
+            .AddChildren(Text(title, TextLook.Title.On(tone)).Sized(width - 190, 62).At(0, 13).Part("Title"));
+
+    private static void FitContent(Node column, float top, float bottom)
+    {
+        var padding = new Margins(FrameMargin, top, FrameMargin, bottom);
+        column.Add(new ColumnLayout { Spacing = Gap, Padding = padding, MinSize = column.Size, FitHeight = true });
+        foreach (var text in column.GetAllInChildren<TextFitter>(includeInactive: true))
+            text.MaxWidth = Math.Min(text.MaxWidth, column.Size.X - padding.Total.X);
+    }
+
+    /// <summary>Shares the frame's width among the buttons that show, so that long words cannot push them past it.</summary>
+    private static Node FitFooter(Node footer, float width)
+    {
+        var shown = footer.Children.Where(button => button.Active).ToList();
+        var spare = Math.Max(0, width - shown.Sum(button => button.Size.X + Gap));
+        foreach (var button in shown)
+            LimitButtonWidth(button, button.Size.X + spare / shown.Count);
+        return footer;
+    }
 
     private static Action? CloseAction<T>(T panel, Action<T>? onClose) =>
         onClose != null ? () => onClose(panel)

@@ -24,13 +24,15 @@ public static class NodeBuilding
             return node.At(edge, x, y);
         }
 
-        /// <summary>Fixes the size, also of a row, column or text that would fit itself.</summary>
+        /// <summary>Fixes the size, also of a row, column, text or text button that would fit itself.</summary>
         public Node Sized(float width, float height) => node.Wide(width).High(height);
 
         public Node Wide(float width)
         {
             node.Get<Layout>()?.FitWidth = false;
             node.Size = node.Size with { X = width };
+node.Get<ButtonLook>()?.Face.Wide(width);
+Kit.LimitButtonWidth(node, width);
             return node;
         }
 
@@ -38,6 +40,7 @@ public static class NodeBuilding
         {
             node.Get<Layout>()?.FitHeight = false;
             node.Size = node.Size with { Y = height };
+node.Get<ButtonLook>()?.Face.High(height);
             return node;
         }
 

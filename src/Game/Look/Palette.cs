@@ -18,6 +18,9 @@ public static class Palette
     public static readonly Color Purple = Color.Hex(0x8f5cea);
     public static readonly Color Grey = Color.Hex(0x9dadb9);
 
+    /// <summary>The light that glows and rays add to what lies behind them.</summary>
+    public static readonly Color Sunlight = Color.Hex(0xffb838, 0.6f);
+
     /// <summary>What dims the screen behind a dialog.</summary>
     public static readonly Color Backdrop = Color.Hex(0x082742, 0.72f);
 

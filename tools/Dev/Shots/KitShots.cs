@@ -92,7 +92,7 @@ internal static class KitShots
                         Kit.PriceButton().Set<PriceTag>(price => price.Show(2500)),
                         Kit.PriceButton(tone: Tone.Gold, size: Kit.SmallButton)
                             .Set<PriceTag>(price => price.Show("$4.99")),
-                        Kit.Warning("Jetzt wirklich aufgeben", size: Kit.SmallButton),
+                        Kit.Warning("Jetzt wirklich aufgeben").Sized(200, 76),
                         Kit.IconButton("Kit/GlyphGear").AddChildren(Kit.RedDot()),
                         Kit.IconButton("Kit/GlyphUndo", tone: Tone.Purple).AddChildren(Kit.Badge(2)),
                         Kit.RoundButton("Kit/GlyphHome", tone: Tone.Green).AddChildren(Kit.Badge(120)),
@@ -148,7 +148,7 @@ internal static class KitShots
             _ =>
                 [
                     Kit.Tabs(["Daily", "Weekly", "Achievements"]).At(0, 204),
-                    Kit.Card(900, 500)
+                    Kit.Well(900, 500)
                         .At(0, -74)
                         .AddChildren(Kit.ScrollList(860, 470, Enumerable.Range(1, 6).Select(TaskRow)).At(0, 2)),
                 ],

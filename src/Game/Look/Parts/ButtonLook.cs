@@ -12,6 +12,8 @@ public sealed class ButtonLook(Node face, string? shape = null, Tone tone = Tone
     private Tone shown = tone;
     private bool isDimmed;
 
+    public Node Face => face;
+
     /// <summary>The colour while the button can be used.</summary>
     public Tone Tone
     {
