@@ -86,7 +86,8 @@ public static partial class Kit
     public static Node Pulsing(this Node node, float swell = 0.05f) =>
         node.With(new ClipPlayer(new Clip("Pulse", 1.4f, loop: true).Scale("", (0, 1), (0.7f, 1 + swell), (1.4f, 1))));
 
-    private static Node Light(string sprite, float size) => Picture(sprite, size).Tinted(Palette.Sunlight).Set<Image>(image => image.Additive = true);
+    private static Node Light(string sprite, float size) =>
+        Picture(sprite, size).Tinted(Palette.Sunlight).Set<Image>(image => image.Additive = true);
 
     private static Node Emitting(string name, ParticleEmitter emitter) => new Node(name).With(emitter).Floating();
 }

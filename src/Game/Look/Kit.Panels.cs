@@ -139,9 +139,15 @@ public static partial class Kit
 
         // On a narrow window the ribbon wraps round the frame, and the close button sits on its corner.
         var wraps = title != null && size.X < Medium.X;
-        var frame = Layer(PanelMotions.FrameName, Plate("Kit/Shadow").Stretch(-30, -18, -30, -42), Plate("Kit/Frame").Stretch().Blocking());
+        var frame = Layer(
+            PanelMotions.FrameName,
+            Plate("Kit/Shadow").Stretch(-30, -18, -30, -42),
+            Plate("Kit/Frame").Stretch().Blocking()
+        );
         if (title != null)
-            frame.AddChildren(Ribbon(title, wraps ? size.X + 90 : Math.Min(size.X - 130, 720), ribbon).At(Edge.Top, 0, 2));
+            frame.AddChildren(
+                Ribbon(title, wraps ? size.X + 90 : Math.Min(size.X - 130, 720), ribbon).At(Edge.Top, 0, 2)
+            );
         if (onClose != null)
             buttons.AddChildren(CloseButton(onClose).At(Edge.TopRight, wraps ? -4 : -14, wraps ? 38 : -16));
 
@@ -168,7 +174,15 @@ public static partial class Kit
     private static void FitContent(Node column, float top, float bottom)
     {
         var padding = new Margins(FrameMargin, top, FrameMargin, bottom);
-        column.Add(new ColumnLayout { Spacing = Gap, Padding = padding, MinSize = column.Size, FitHeight = true });
+        column.Add(
+            new ColumnLayout
+            {
+                Spacing = Gap,
+                Padding = padding,
+                MinSize = column.Size,
+                FitHeight = true,
+            }
+        );
         foreach (var text in column.GetAllInChildren<TextFitter>(includeInactive: true))
             text.MaxWidth = Math.Min(text.MaxWidth, column.Size.X - padding.Total.X);
     }

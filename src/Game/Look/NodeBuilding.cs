@@ -31,8 +31,8 @@ public static class NodeBuilding
         {
             node.Get<Layout>()?.FitWidth = false;
             node.Size = node.Size with { X = width };
-node.Get<ButtonLook>()?.Face.Wide(width);
-Kit.LimitButtonWidth(node, width);
+            node.Get<ButtonLook>()?.Face.Wide(width);
+            Kit.LimitButtonWidth(node, width);
             return node;
         }
 
@@ -40,7 +40,7 @@ Kit.LimitButtonWidth(node, width);
         {
             node.Get<Layout>()?.FitHeight = false;
             node.Size = node.Size with { Y = height };
-node.Get<ButtonLook>()?.Face.High(height);
+            node.Get<ButtonLook>()?.Face.High(height);
             return node;
         }
 

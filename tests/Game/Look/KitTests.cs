@@ -4,11 +4,15 @@ public class KitTests : CanvasTest
 {
     private const string LongWords = "Ja, ich möchte wirklich weiterspielen";
 
-    [Fact]
+    [Isolated]
     public void A_dialog_grows_for_a_long_text_and_keeps_long_buttons_within_its_frame()
     {
         var story = string.Join(' ', Enumerable.Repeat(LongWords, 8));
-        var dialog = Kit.Dialog<Blank>("", Kit.Small, _ => [Kit.Body(story), Kit.Footer(Kit.Advert(LongWords), Kit.Primary(LongWords))]);
+        var dialog = Kit.Dialog<Blank>(
+            "",
+            Kit.Small,
+            _ => [Kit.Body(story), Kit.Footer(Kit.Advert(LongWords), Kit.Primary(LongWords))]
+        );
         Stage.AddChildren(dialog);
         Step();
 
@@ -19,7 +23,7 @@ public class KitTests : CanvasTest
         Assert.DoesNotContain(dialog.GetAllInChildren<Label>(), label => label.Overflows);
     }
 
-    [Fact]
+    [Isolated]
     public void A_keyed_text_is_written_again_with_its_arguments_when_the_language_changes()
     {
         Stage.AddChildren(Kit.Value().Into(out Label label));

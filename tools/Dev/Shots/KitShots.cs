@@ -6,6 +6,7 @@ internal static class KitShots
     [Shot]
     private static void Sheet(Player player)
     {
+        LanguageC.SetRows(ReadForm.ReadEditor<LanguageData>("language")!);
         var camera = new Camera
         {
             Depth = int.MaxValue,
@@ -29,7 +30,7 @@ internal static class KitShots
         {
             stage.AddChildren(panel);
             player.Wait(0.9f);
-            Painter.SavePng(Path.Combine(player.Options.PictureFolder, $"kit-{name}.png"));
+            player.Snap($"kit-{name}");
             panel.DestroyNow();
         }
     }
