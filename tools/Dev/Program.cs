@@ -1,8 +1,10 @@
+using Veltrane.Dev.Checks;
 using Veltrane.Dev.Shots;
 using Veltrane.Dev.Support;
 
 (string Name, string Usage, Func<Arguments, int> Run)[] commands =
 [
+    ("check", "[filter]   tables load, templates build, and all that is named exists", CheckCommand.Run),
     (
         "shots",
         "DIR [filter] [--language NAME] [--size WxH]   a picture of each screen, and contact sheets",

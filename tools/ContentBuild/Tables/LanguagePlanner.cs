@@ -18,9 +18,6 @@ public static class LanguagePlanner
         "japanese",
     ];
 
-    public static Sheet ReadTexts(IEnumerable<FileInfo> files) =>
-        Sheet.Join([new Sheet(["key", .. Languages], []), .. files.Select(file => Read(file.FullName))]);
-
     internal static void AddTo(Plan plan)
     {
         var origin = plan.Folder("text");
@@ -28,7 +25,7 @@ public static class LanguagePlanner
             origin,
             () =>
             {
-                var texts = ReadTexts(plan.Files("text", "*.tsv"));
+                var texts = Sheet.Join([new Sheet(["key", .. Languages], []), .. plan.Files("text", "*.tsv").Select(file => Read(file.FullName))]);
                 var rows = texts.Rows.Select((row, index) => (string[])[$"{index + 1}", .. row.Cells]);
                 plan.AddText(
                     TablePlanner.Bundle,

@@ -7,17 +7,21 @@ public sealed record Sheet(string[] Header, List<Sheet.Row> Rows)
 
     public static Sheet Read(string path)
     {
-        if (ReadLines(path) is not [var header, .. var rows])
-            throw new ContentException(path, "The header line is missing.");
-        if (rows.Find(row => row.Cells.Skip(header.Cells.Length).Any(cell => cell.Length > 0)) is { } wide)
-            throw new ContentException(wide.Origin, $"The row has more cells than the header's {header.Cells.Length}.");
-        return new Sheet(header.Cells, rows);
+        var sheet = Parse(path, File.ReadAllText(path));
+        return sheet.Rows.Find(row => row.Cells.Skip(sheet.Header.Length).Any(cell => cell.Length > 0)) is { } wide
+            ? throw new ContentException(wide.Origin, $"The row has more cells than the header's {sheet.Header.Length}.")
+            : sheet;
     }
 
-    public static List<Row> ReadLines(string path) =>
+    public static Sheet Parse(string origin, string text) =>
+        Lines(origin, text) is [var header, .. var rows]
+            ? new Sheet(header.Cells, rows)
+            : throw new ContentException(origin, "The header line is missing.");
+
+    public static List<Row> Lines(string origin, string text) =>
         [
-            .. File.ReadLines(path)
-                .Select((line, index) => new Row($"{path}({index + 1})", line.Split('\t')))
+            .. text.Split('\n')
+                .Select((line, index) => new Row($"{origin}({index + 1})", line.TrimEnd('\r').Split('\t')))
                 .Where(row => row.Cells[0].Length > 0 && !row.Cells[0].StartsWith('#')),
         ];
 

@@ -28,7 +28,7 @@ internal static class TablePlanner
         if (name != Constants)
             return Sheet.Join(files.ConvertAll(Sheet.Read)).ToTableText();
 
-        var lines = files.SelectMany(Sheet.ReadLines).ToList();
+        var lines = files.SelectMany(file => Sheet.Lines(file, File.ReadAllText(file))).ToList();
         Sheet.RefuseRepeatedKeys(lines);
         return Sheet.ToTableText(lines.Select(line => line.Cells));
     }

@@ -1,0 +1,60 @@
+namespace Veltrane.Tests.Engine.Audio;
+
+public class AudioTests : WorldTest
+{
+    private const int OneSecond = Mixer.SampleRate;
+
+    [Fact]
+    public void Without_a_device_a_source_keeps_time_by_steps_and_reads_no_samples()
+    {
+        var source = Source(new AudioClip("unread", 1, OneSecond, () => throw new InvalidOperationException()));
+        source.Play();
+        Run(0.5f);
+        source.Pause();
+        Run(5);
+        source.Resume();
+        Run(0.4f);
+        Assert.True(source.IsPlaying);
+        Run(0.2f);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void The_device_hears_sources_overlap_loop_pause_and_stop()
+    {
+        var mixer = Mixer.Device = new Mixer();
+        var clip = new AudioClip("level", 1, OneSecond, () => [.. Enumerable.Repeat((short)8192, OneSecond)]);
+        var (effect, music) = (Source(clip), Source(clip));
+        (music.Loop, music.Volume) = (true, 0.5f);
+        effect.Play();
+        music.Play();
+
+        Assert.Equal(0.375f, HeardAfter(0.5f), 0.001f);
+        Assert.Equal(0.125f, HeardAfter(1), 0.001f);
+        music.Pause();
+        Assert.Equal(0, HeardAfter(0.1f));
+        music.Resume();
+        Assert.Equal(0.125f, HeardAfter(0.1f), 0.001f);
+        music.Node.Active = false;
+        Assert.Equal(0, HeardAfter(0.1f));
+
+        for (var i = 0; i < 5; i++)
+            Source(clip).Play();
+        Assert.InRange(HeardAfter(0.1f), 0.9f, 1);
+
+        float HeardAfter(float seconds)
+        {
+            var buffer = new float[(int)(seconds * OneSecond) * Mixer.Channels];
+            mixer.Read(buffer);
+            return buffer[^1];
+        }
+    }
+
+    public override void Dispose()
+    {
+        Mixer.Device = null;
+        base.Dispose();
+    }
+
+    private static AudioSource Source(AudioClip clip) => new Node().Spawn().Add(new AudioSource { Clip = clip });
+}

@@ -1,0 +1,31 @@
+using System.Text.RegularExpressions;
+using Veltrane.ContentBuild.Tables;
+
+namespace Veltrane.Dev.Checks;
+
+/// <summary>Every table is one that the game reads, and the texts, sounds, templates and sprites that its cells name exist.</summary>
+public sealed class TableNamesCheck : IContentCheck
+{
+    public void Run(Findings findings)
+    {
+        // Patterns of "table.column".
+        (string Columns, Action<string, string> Require)[] rules =
+        [
+            (@"\.[a-z]\w*Key$", findings.RequireText),
+            (@"\.[a-z]\w*Sound$", findings.RequireSound),
+            (@"\.(prefab|cardback\d?|(turn|cast|fly|hit|collect)Effect)$", findings.RequireTemplate),
+            (@"\.(icon|[a-z]\w*Icon)$", findings.RequireSprite),
+        ];
+
+        foreach (var path in ShippedAssets.Paths.Where(path => path.Contains("/Form/")))
+        {
+            var asset = ShippedAssets.Load<TextAsset>(path)!;
+            findings.Require(FormManager.FormNames.Contains(asset.Name), $"table {asset.Name}", "the game reads no such table");
+            var table = Sheet.Parse(asset.Name, asset.Text);
+            foreach (var column in table.Header)
+            foreach (var rule in rules.Where(rule => Regex.IsMatch($"{asset.Name}.{column}", rule.Columns)))
+            foreach (var row in table.Rows.Where(row => table.Cell(row, column) != ""))
+                rule.Require($"table {asset.Name}, row {row.Cells[0]}", table.Cell(row, column));
+        }
+    }
+}
