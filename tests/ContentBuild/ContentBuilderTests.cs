@@ -20,20 +20,30 @@ public sealed class ContentBuilderTests : IDisposable
 
         Assert.Empty(content.Build());
 
-        Assert.Equal("id\tname\tprice\r\n1\tcoin\t5\r\n7\t\t90\r\n", content.Load<TextAsset>(AssetPaths.Table("items"))!.Text);
+        Assert.Equal(
+            "id\tname\tprice\r\n1\tcoin\t5\r\n7\t\t90\r\n",
+            content.Load<TextAsset>(AssetPaths.Table("items"))!.Text
+        );
         Assert.Contains("\r\n1\tROLL\tRoll\tWurf\t", content.Load<TextAsset>(AssetPaths.Table("language"))!.Text);
     }
 
     [Fact]
     public void Drawings_borrow_from_each_other_without_mixing_up_their_ids()
     {
-        static string Paint(string id, string colour) => $"<linearGradient id='{id}'><stop stop-color='{colour}'/><stop offset='1' stop-color='{colour}'/></linearGradient>";
+        static string Paint(string id, string colour) =>
+            $"<linearGradient id='{id}'><stop stop-color='{colour}'/><stop offset='1' stop-color='{colour}'/></linearGradient>";
         content
             .With("art/_shared/palette.svg", $"<{Svg}><defs>{Paint("sea", "blue")}</defs></svg>")
-            .With("art/Icons/all.svg", $"<{Svg}><defs>{Paint("paint", "lime")}</defs><svg id='dot' width='4' height='4'><rect width='4' height='4' fill='url(#paint)'/></svg></svg>")
+            .With(
+                "art/Icons/all.svg",
+                $"<{Svg}><defs>{Paint("paint", "lime")}</defs><svg id='dot' width='4' height='4'><rect width='4' height='4' fill='url(#paint)'/></svg></svg>"
+            )
             .With("art/Flags/flag.tsv", "name\tcolour\tbadge\nwarm\tred\tIcons/dot.svg\nplain\tblack\t\n")
-            .With("art/Flags/flag.svg", $"<{Svg} width='12' height='4' data-slice='1 2 3 1'><defs>{Paint("paint", "{colour}")}</defs>"
-                + "<rect width='12' height='4' fill='url(#paint)'/><rect x='4' width='4' height='4' fill='url(#sea)'/><use x='8' href='{badge}'/></svg>");
+            .With(
+                "art/Flags/flag.svg",
+                $"<{Svg} width='12' height='4' data-slice='1 2 3 1'><defs>{Paint("paint", "{colour}")}</defs>"
+                    + "<rect width='12' height='4' fill='url(#paint)'/><rect x='4' width='4' height='4' fill='url(#sea)'/><use x='8' href='{badge}'/></svg>"
+            );
 
         Assert.Empty(content.Build());
 
@@ -51,7 +61,10 @@ public sealed class ContentBuilderTests : IDisposable
     public void Only_changed_or_lost_bundles_are_written_and_old_ones_go()
     {
         content.With("levels/1/1.json", "{ \"a\": 1 }").With("levels/2/2.json", "{}").Build();
-        var (first, second) = (content.BundleFileOf(AssetPaths.Level("1")), content.BundleFileOf(AssetPaths.Level("2")));
+        var (first, second) = (
+            content.BundleFileOf(AssetPaths.Level("1")),
+            content.BundleFileOf(AssetPaths.Level("2"))
+        );
         var written = File.GetLastWriteTimeUtc(second);
 
         content.With("levels/1/1.json", "{ \"a\": 22 }").Build();
@@ -70,7 +83,11 @@ public sealed class ContentBuilderTests : IDisposable
     [InlineData("tables/wide.tsv", "id\tname\n1\ta\tb", "wide.tsv(2): The row has more cells")]
     [InlineData("text/shop.tsv", "key\tenglsh", "shop.tsv: The columns")]
     [InlineData("levels/1/1.json", "{", "1.json: ")]
-    [InlineData("art/A/b.svg", $"<{Svg} width='1' height='1'><g fill='url(#gone)'/></svg>", "b.svg: Nothing defines #gone")]
+    [InlineData(
+        "art/A/b.svg",
+        $"<{Svg} width='1' height='1'><g fill='url(#gone)'/></svg>",
+        "b.svg: Nothing defines #gone"
+    )]
     [InlineData("art/A/b.svg", $"<{Svg}/>", "b.svg: A/b needs a width")]
     [InlineData("sounds/a.txt", "sound ping\n  bell H4", "a.txt(2): H4 is not a number")]
     [InlineData("sounds/a.txt", "sound ping\n  bell gian=1 C4", "a.txt(2): gian=1 is not one of")]

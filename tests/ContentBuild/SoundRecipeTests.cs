@@ -7,9 +7,21 @@ public class SoundRecipeTests
     [Fact]
     public void Notes_get_their_times_and_pitches()
     {
-        var recipes = RecipeReader.Read("a", ["music tune tempo=120", "bell step=0.5 at=1 A4:2 .", "| C#5+A3 # a chord", "sound high", "like tune transpose=12"]);
+        var recipes = RecipeReader.Read(
+            "a",
+            [
+                "music tune tempo=120",
+                "bell step=0.5 at=1 A4:2 .",
+                "| C#5+A3 # a chord",
+                "sound high",
+                "like tune transpose=12",
+            ]
+        );
 
-        Assert.Equal([(0.5f, 440), (1.25f, 554), (1.25f, 220)], recipes[0].Notes.Select(note => (note.Start, (int)note.FromHz)));
+        Assert.Equal(
+            [(0.5f, 440), (1.25f, 554), (1.25f, 220)],
+            recipes[0].Notes.Select(note => (note.Start, (int)note.FromHz))
+        );
         Assert.Equal(880, recipes[1].Notes[0].FromHz);
     }
 

@@ -22,7 +22,13 @@ public class ContentCheckTests : WorldTest
         new SourceNamesCheck().Scan("a", source, findings);
 
         Assert.Equal(
-            ["a(4): sound noSound", "a(4): sprite Icons/NoArt", "a(4): sprite No/Folder", "a(5): template NoTemplate", "a(6): text NO_TEXT"],
+            [
+                "a(4): sound noSound",
+                "a(4): sprite Icons/NoArt",
+                "a(4): sprite No/Folder",
+                "a(5): template NoTemplate",
+                "a(6): text NO_TEXT",
+            ],
             findings.Problems.Select(problem => problem.Replace("there is no ", ""))
         );
     }

@@ -22,7 +22,12 @@ public sealed class TestContent(params Type[] templateOwners) : IDisposable
     public List<string> Build()
     {
         var cache = new RenderCache(Path.Combine(root.Path, "cache"));
-        var problems = ContentBuilder.Build(Path.Combine(root.Path, "content"), Path.Combine(root.Path, "built"), templateOwners, cache);
+        var problems = ContentBuilder.Build(
+            Path.Combine(root.Path, "content"),
+            Path.Combine(root.Path, "built"),
+            templateOwners,
+            cache
+        );
         return [.. problems.Select(problem => $"{Path.GetFileName(problem.Origin)}: {problem.Message}")];
     }
 

@@ -2,7 +2,9 @@ namespace Veltrane.Tests.Game.Assets;
 
 public sealed class AssetManagerTests : WorldTest
 {
-    private readonly TestContent content = new TestContent().With("levels/a/1.json", "{}").With("levels/b/2.json", "{}");
+    private readonly TestContent content = new TestContent()
+        .With("levels/a/1.json", "{}")
+        .With("levels/b/2.json", "{}");
     private readonly List<string> answers = [];
 
     [Isolated]
@@ -68,9 +70,18 @@ public sealed class AssetManagerTests : WorldTest
     {
         using var update = new TestContent().With("levels/a/1.json", "{'v':2}").With("levels/b/2.json", "{'v':2}");
         update.Build();
-        foreach (var file in new[] { update.BundleFileOf(AssetPaths.Level("1")), Path.Combine(update.Bundles, ABUtility.AssetBundleMapBundleName) })
+        foreach (
+            var file in new[]
+            {
+                update.BundleFileOf(AssetPaths.Level("1")),
+                Path.Combine(update.Bundles, ABUtility.AssetBundleMapBundleName),
+            }
+        )
             Utility.CopyAssets(file, ABUtility.GetPersistentDataFilePath(Path.GetRelativePath(update.Bundles, file)));
-        Utility.CopyAssets(update.BundleFileOf(AssetPaths.Level("2")), ABUtility.GetPersistentDataFilePath("old/stale.ab"));
+        Utility.CopyAssets(
+            update.BundleFileOf(AssetPaths.Level("2")),
+            ABUtility.GetPersistentDataFilePath("old/stale.ab")
+        );
         GameSetting.Instance.EnableAssetsUpdate = true;
 
         content.Serve(Host);
@@ -79,7 +90,10 @@ public sealed class AssetManagerTests : WorldTest
         Step(5);
 
         Assert.Equal(["1 {\"v\":2}", "2 {}"], answers);
-        Assert.Equal(["stagedata/b"], VersionManager.Instance.GetDownAssetBundleListByABPath(["stagedata/a", "stagedata/b", "form"]));
+        Assert.Equal(
+            ["stagedata/b"],
+            VersionManager.Instance.GetDownAssetBundleListByABPath(["stagedata/a", "stagedata/b", "form"])
+        );
         Assert.False(Directory.Exists(ABUtility.GetPersistentDataFilePath("old")));
     }
 
@@ -90,7 +104,11 @@ public sealed class AssetManagerTests : WorldTest
     }
 
     private void Load(string level) =>
-        AssetManager.LoadAsync<TextAsset>(AssetPaths.Level(level), this, (success, entry) => answers.Add($"{level} {(success ? ((TextAsset)entry!.asset!).Text : "failed")}"));
+        AssetManager.LoadAsync<TextAsset>(
+            AssetPaths.Level(level),
+            this,
+            (success, entry) => answers.Add($"{level} {(success ? ((TextAsset)entry!.asset!).Text : "failed")}")
+        );
 
     private void Release(string level) => AssetManager.UnloadAsync(AssetPaths.Level(level), this);
 }

@@ -9,7 +9,8 @@ public class BundleMapTests
     [InlineData("ui/atlas.hd", "ui/atlas_m.hd.ab")]
     [InlineData("a.b/c", "a_m.b/c.ab")]
     [InlineData("a.", "a._m.ab")]
-    public void File_names_carry_the_hash(string bundle, string file) => Assert.Equal(file, Utility.InsertHashToAssetBundlePath(bundle, "m"));
+    public void File_names_carry_the_hash(string bundle, string file) =>
+        Assert.Equal(file, Utility.InsertHashToAssetBundlePath(bundle, "m"));
 
     [Theory]
     [InlineData("{ABPath:'a',assetNames:['x']},{ABPath:'b',assetNames:['x']}")]

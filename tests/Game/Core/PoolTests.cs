@@ -4,7 +4,10 @@ public sealed class PoolTests : WorldTest
 {
     private readonly TestContent content = new TestContent(typeof(PoolTests))
         .With("sounds/test.txt", "sound ping\n bubble step=0.2 A4\nmusic calm lively loop=1\n pad A3")
-        .With("art/Test/dot.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='3' height='2'><rect width='3' height='2'/></svg>");
+        .With(
+            "art/Test/dot.svg",
+            "<svg xmlns='http://www.w3.org/2000/svg' width='3' height='2'><rect width='3' height='2'/></svg>"
+        );
 
     private static PoolManager Pool => PoolManager.Instance;
 
@@ -16,7 +19,15 @@ public sealed class PoolTests : WorldTest
     private static Node Card(int rank) => new() { Tag = $"rank {rank}" };
 
     [Template("Sparks", PrefabType.Effect)]
-    private static Node Sparks() => new Node().With(new ParticleEmitter { Burst = 3, Duration = 0.1f, Life = (0.7f, 0.7f) });
+    private static Node Sparks() =>
+        new Node().With(
+            new ParticleEmitter
+            {
+                Burst = 3,
+                Duration = 0.1f,
+                Life = (0.7f, 0.7f),
+            }
+        );
 
     [Isolated]
     public void An_instance_is_reused_reset_and_destroyed_only_once_it_has_aged()
@@ -109,7 +120,8 @@ public sealed class PoolTests : WorldTest
         AudioManager._inst!.StopBGAudio();
         Assert.Empty(Playing());
 
-        static IEnumerable<string> Playing() => World.FindAll<AudioSource>().Where(source => source.IsPlaying).Select(source => source.Clip!.Name).Order();
+        static IEnumerable<string> Playing() =>
+            World.FindAll<AudioSource>().Where(source => source.IsPlaying).Select(source => source.Clip!.Name).Order();
     }
 
     public override void Dispose()

@@ -25,7 +25,10 @@ public static class LanguagePlanner
             origin,
             () =>
             {
-                var texts = Sheet.Join([new Sheet(["key", .. Languages], []), .. plan.Files("text", "*.tsv").Select(file => Read(file.FullName))]);
+                var texts = Sheet.Join([
+                    new Sheet(["key", .. Languages], []),
+                    .. plan.Files("text", "*.tsv").Select(file => Read(file.FullName)),
+                ]);
                 var rows = texts.Rows.Select((row, index) => (string[])[$"{index + 1}", .. row.Cells]);
                 plan.AddText(
                     TablePlanner.Bundle,

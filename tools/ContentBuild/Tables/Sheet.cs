@@ -9,7 +9,10 @@ public sealed record Sheet(string[] Header, List<Sheet.Row> Rows)
     {
         var sheet = Parse(path, File.ReadAllText(path));
         return sheet.Rows.Find(row => row.Cells.Skip(sheet.Header.Length).Any(cell => cell.Length > 0)) is { } wide
-            ? throw new ContentException(wide.Origin, $"The row has more cells than the header's {sheet.Header.Length}.")
+            ? throw new ContentException(
+                wide.Origin,
+                $"The row has more cells than the header's {sheet.Header.Length}."
+            )
             : sheet;
     }
 

@@ -28,7 +28,9 @@ public static class CheckCommand
 
         foreach (var problem in findings.Problems)
             Console.WriteLine(problem);
-        Console.WriteLine($"{checks.Count} checks of {ShippedAssets.Paths.Count()} assets: {findings.Problems.Count} problems.");
+        Console.WriteLine(
+            $"{checks.Count} checks of {ShippedAssets.Paths.Count()} assets: {findings.Problems.Count} problems."
+        );
         return findings.Problems.Count == 0 ? 0 : 1;
     }
 }

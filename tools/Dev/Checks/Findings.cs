@@ -4,7 +4,9 @@ namespace Veltrane.Dev.Checks;
 public sealed class Findings
 {
     private readonly SortedSet<string> problems = new(StringComparer.Ordinal);
-    private readonly ILookup<string, string> pathsByFileName = ShippedAssets.Paths.ToLookup(path => Path.GetFileName(path));
+    private readonly ILookup<string, string> pathsByFileName = ShippedAssets.Paths.ToLookup(path =>
+        Path.GetFileName(path)
+    );
 
     public IReadOnlyCollection<string> Problems => problems;
 
@@ -16,7 +18,8 @@ public sealed class Findings
             Add(where, problem);
     }
 
-    public void RequireAsset(string where, string path) => Require(ShippedAssets.Exists(path), where, $"there is no {path}");
+    public void RequireAsset(string where, string path) =>
+        Require(ShippedAssets.Exists(path), where, $"there is no {path}");
 
     /// <param name="name">"Folder/name", or a bare name that may lie in any folder.</param>
     public void RequireSprite(string where, string name) =>
@@ -30,7 +33,12 @@ public sealed class Findings
         Require(AudioDataGroup.ResolveData(name) is not null, where, $"there is no sound {name}");
 
     public void RequireTemplate(string where, string name) =>
-        Require(pathsByFileName.Contains(name + ".prefab") || ShippedAssets.Exists(name), where, $"there is no template {name}");
+        Require(
+            pathsByFileName.Contains(name + ".prefab") || ShippedAssets.Exists(name),
+            where,
+            $"there is no template {name}"
+        );
 
-    public void RequireText(string where, string key) => Require(LanguageC.mLanguages.ContainsKey(key), where, $"there is no text {key}");
+    public void RequireText(string where, string key) =>
+        Require(LanguageC.mLanguages.ContainsKey(key), where, $"there is no text {key}");
 }

@@ -10,7 +10,8 @@ public sealed partial class SourceNamesCheck : IContentCheck
         "(?<name>[\w/.\- ]+)"(?!\s*\+)
         """;
 
-    private const string KitText = "Primary|Secondary|Warning|Advert|TextButton|Text|Title|Heading|Body|Caption|Ribbon|Bubble";
+    private const string KitText =
+        "Primary|Secondary|Warning|Advert|TextButton|Text|Title|Heading|Body|Caption|Ribbon|Bubble";
     private const string NodePathCall = "Find|Child|Track|X|Y|Scale|ScaleX|ScaleY|Turn|Flip|Active|Fade|Tint";
 
     // Any literal that starts with an art folder, unless it is the path of a child node.
@@ -21,7 +22,9 @@ public sealed partial class SourceNamesCheck : IContentCheck
     public void Run(Findings findings)
     {
         var root = RepositoryRoot();
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(root, "src", "Game"), "*.cs", SearchOption.AllDirectories))
+        foreach (
+            var file in Directory.EnumerateFiles(Path.Combine(root, "src", "Game"), "*.cs", SearchOption.AllDirectories)
+        )
             Scan(Path.GetRelativePath(root, file), File.ReadAllText(file), findings);
     }
 
@@ -49,13 +52,21 @@ public sealed partial class SourceNamesCheck : IContentCheck
         void RequireSpriteOrStem(string where, string name)
         {
             var stem = Path.ChangeExtension(AssetPaths.Art(name), null);
-            if (!ShippedAssets.Exists(AssetPaths.Art(name)) && ShippedAssets.Paths.Count(path => path.StartsWith(stem, StringComparison.Ordinal)) < 2)
+            if (
+                !ShippedAssets.Exists(AssetPaths.Art(name))
+                && ShippedAssets.Paths.Count(path => path.StartsWith(stem, StringComparison.Ordinal)) < 2
+            )
                 findings.RequireSprite(where, name);
         }
     }
 
     private static IEnumerable<string> ArtFolders() =>
-        ShippedAssets.Paths.Select(path => path.Split('/')).Where(steps => steps is [_, _, "Sprite", _, _, ..]).Select(steps => Regex.Escape(steps[3])).Append("Texture").Distinct();
+        ShippedAssets
+            .Paths.Select(path => path.Split('/'))
+            .Where(steps => steps is [_, _, "Sprite", _, _, ..])
+            .Select(steps => Regex.Escape(steps[3]))
+            .Append("Texture")
+            .Distinct();
 
     private static string RepositoryRoot()
     {
@@ -74,7 +85,9 @@ public sealed partial class SourceNamesCheck : IContentCheck
     [GeneratedRegex($@"\b(GetPrefab|PretreatmentPrefab|AddUI|PretreatmentUI|PlayFullScreenEffect)(<\w+>)?\(\s*{Name}")]
     private static partial Regex TemplateCall();
 
-    [GeneratedRegex($@"(\b(GetText|Kit\.({KitText})|Kit\.(Dialog|Page|HelpSheet)<\w+>)\(\s*(title:)?|\bm_Key =)\s*{Name}")]
+    [GeneratedRegex(
+        $@"(\b(GetText|Kit\.({KitText})|Kit\.(Dialog|Page|HelpSheet)<\w+>)\(\s*(title:)?|\bm_Key =)\s*{Name}"
+    )]
     private static partial Regex TextCall();
 
     [GeneratedRegex("\"(?<name>Assets/[\\w/]+\\.(prefab|png|txt))\"")]

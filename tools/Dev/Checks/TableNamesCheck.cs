@@ -20,7 +20,11 @@ public sealed class TableNamesCheck : IContentCheck
         foreach (var path in ShippedAssets.Paths.Where(path => path.Contains("/Form/")))
         {
             var asset = ShippedAssets.Load<TextAsset>(path)!;
-            findings.Require(FormManager.FormNames.Contains(asset.Name), $"table {asset.Name}", "the game reads no such table");
+            findings.Require(
+                FormManager.FormNames.Contains(asset.Name),
+                $"table {asset.Name}",
+                "the game reads no such table"
+            );
             var table = Sheet.Parse(asset.Name, asset.Text);
             foreach (var column in table.Header)
             foreach (var rule in rules.Where(rule => Regex.IsMatch($"{asset.Name}.{column}", rule.Columns)))

@@ -14,7 +14,10 @@ public sealed class TemplatesCheck : IContentCheck
 
             foreach (var art in Sprite.MissingNames.Where(missingArt.Add))
                 findings.Add(name, $"there is no sprite {art}");
-            foreach (var text in root.GetAllInChildren<TextAutoSwitchLanguage>(includeInactive: true).Where(text => text.m_Key != ""))
+            foreach (
+                var text in root.GetAllInChildren<TextAutoSwitchLanguage>(includeInactive: true)
+                    .Where(text => text.m_Key != "")
+            )
                 findings.RequireText(name, text.m_Key);
         }
     }

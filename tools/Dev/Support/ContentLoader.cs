@@ -6,7 +6,8 @@ public static class ContentLoader
     private const int PatienceInSteps = 600;
 
     public static bool LoadRegistries(HeadlessHost host) =>
-        Await(host, done => AssetManager.Init(done)) && Await(host, done => ScriptableDataManager.ReadScriptableDatas(done));
+        Await(host, done => AssetManager.Init(done))
+        && Await(host, done => ScriptableDataManager.ReadScriptableDatas(done));
 
     public static bool LoadTables(HeadlessHost host) => Await(host, done => FormManager.ReadFroms(done));
 
