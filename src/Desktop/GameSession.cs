@@ -1,5 +1,7 @@
 using Veltrane.Engine.Hosting;
 using Veltrane.Engine.Scenes;
+using Veltrane.Engine.Storage;
+using Veltrane.Game.Core.Flow;
 using Veltrane.Game.Core.Settings;
 
 namespace Veltrane.Desktop;
@@ -17,11 +19,16 @@ public sealed class GameSession : IDisposable
         host.IsOnline = !options.Offline;
         if (options.Dev)
             GameSetting.Instance.EnableLog = GameSetting.Instance.EnableGMMode = true;
+        GameMain.Launch();
     }
 
     public SessionOptions Options { get; }
 
-    public void Dispose() => World.Quit();
+    public void Dispose()
+    {
+        World.Quit();
+        Prefs.Close();
+    }
 }
 
 /// <summary>How a session is run.</summary>

@@ -4,5 +4,11 @@ namespace Veltrane.Game.Activities;
 public static class GameActivitySystemManager
 {
     // Pending: activities
+    public static void Init() { }
+
+    // Pending: activities
+    public static List<T> GetSystems<T>() => [];
+
+    // Pending: activities
     public static void SaveData() { }
 }

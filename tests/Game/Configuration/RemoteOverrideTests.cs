@@ -107,7 +107,7 @@ public class RemoteOverrideTests : WorldTest
     private void Serve(string json, bool isLate = false)
     {
         File.WriteAllText(Path.Combine(World.Host.ProfileFolder, LocalRemoteConfig.FileName), json);
-        Manager.IsStartingUp = () => !isLate;
+        GameMain.CurGameFsmState = isLate ? EGameFsmState.LobbyFinish : EGameFsmState.Login;
         Manager.InitConfig();
         Run(1);
     }

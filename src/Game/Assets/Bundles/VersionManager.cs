@@ -23,6 +23,16 @@ public sealed partial class VersionManager : HolmarSingleton<VersionManager>
     public AssetBundleMapProvider PreviousBundleMapProvider { get; } = new();
     public AssetBundleMapProvider CurrentBundleMapProvider { get; } = new();
 
+    /// <summary>Who is told how the update is getting on.</summary>
+    public IUpdater? listener { get; set; }
+
+    // Pending: asset update (it records when it ran and how much it fetched)
+    public float UpdateStartTime => 0;
+
+    public float UpdateEndTime => 0;
+
+    public string DownLoadSize => "";
+
     private static string BuiltInMapPath => ABUtility.GetStreamingAssetsFilePath(ABUtility.AssetBundleMapBundleName);
     private static string DownloadedMapPath => ABUtility.GetPersistentDataFilePath(ABUtility.AssetBundleMapBundleName);
 

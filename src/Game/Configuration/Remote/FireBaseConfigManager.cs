@@ -18,8 +18,7 @@ public sealed class FireBaseConfigManager : DravikSingletion<FireBaseConfigManag
     /// <summary>Whether freshly fetched values were merged in this run.</summary>
     public bool IsLoadOnlineConfig { get; private set; }
 
-    // Pending: start-up (GameMain.CurGameFsmState is the login state)
-    internal Func<bool> IsStartingUp { get; set; } = () => true;
+    private static bool IsStartingUp => GameMain.CurGameFsmState == EGameFsmState.Login;
 
     /// <summary>Opens a loaded form to the override.</summary>
     public void AddOrginData(string name, Func<string, bool> setRemoteData, object data)
@@ -53,7 +52,7 @@ public sealed class FireBaseConfigManager : DravikSingletion<FireBaseConfigManag
         {
             DebugEx.LogError($"FireBase 获取配置失败  {status}");
         }
-        else if (!IsStartingUp())
+        else if (!IsStartingUp)
         {
             Service.Activate(() =>
                 DebugEx.Log($"FireBase 玩家不在Login状态，配置表数量{Service.Values.Count}个已缓存，下次启动生效")

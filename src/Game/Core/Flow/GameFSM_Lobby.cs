@@ -1,0 +1,47 @@
+namespace Veltrane.Game.Core.Flow;
+
+/// <summary>The state between start-up and the map. It runs once, and makes what every level needs.</summary>
+public sealed class GameFSM_Lobby : StateBehaviour
+{
+    public override void OnEnter(Animator animator, State state)
+    {
+        GameMain.ChangeFsmState(EGameFsmState.Lobby);
+        FallBackOnLocalData();
+        PlayerDataEntity.Current.SetCloudMessage();
+        CreateBattleObjects();
+        GameActivitySystemManager.Init();
+        RankHistory.GetRankData(GameActivitySystemManager.GetSystems<IRankedActivity>());
+        // Pending: paid wheels (PayTurntable599System.Init)
+        // Pending: adverts (preload the game_pass interstitial and the motivationa_Video video when they are due)
+        ReportInstall();
+        // Pending: daily tasks (DailyTasksMangr.tasksData.InfoTask)
+    }
+
+    private static void FallBackOnLocalData()
+    {
+        var saves = SaveDataManager.Instance;
+        if (saves.IsLoadAllOnlineData)
+            return;
+        if (saves.IsDebug)
+            DebugEx.Log("网络不好没获取服务器数据就直接用本地数据");
+        saves.SetLocalModel();
+    }
+
+    private static void CreateBattleObjects()
+    {
+        // Pending: battle ("pkBirthManager", "pkAreaLock", OperationVipProbabilityCompensation, then "pkBattleCenter" with this as its callback)
+        LoadedBattleCenter();
+    }
+
+    private static void LoadedBattleCenter() => GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.LobbyFinish);
+
+    private static void ReportInstall()
+    {
+        TGATrackManager.TGATrackUserResourceInfoByEvent(
+            ETGAUserEvent.user_AdGroup,
+            ConstConfig.mData.ad_Group,
+            ETGAUserSetType.setOnce
+        );
+        // Pending: net (user_AF_ID, set once, with the attribution service's id of this install)
+    }
+}

@@ -1,0 +1,57 @@
+namespace Veltrane.Game.Core.Flow;
+
+/// <summary>
+/// The state whenever no level is running. It shows the home panel and the map, or sends a new player straight into
+/// the first level, and it is the only state in which idle pooled objects are destroyed.
+/// </summary>
+public sealed class GameFSM_LobbyFinish : StateBehaviour
+{
+    private float mCurLifeTimer;
+
+    public override void OnEnter(Animator animator, State state)
+    {
+        UIManager.Instance.HideScreenMask();
+        AudioManager.PlayBGAudio("bgm_map");
+        GameMain.ChangeFsmState(EGameFsmState.LobbyFinish);
+        EventListenerManager.Trigger(EGameEvet.EnterLobbyUI, this);
+        MapPanel.IsMapLoadFinish = false;
+
+        if (IsNewPlayer())
+            StartFirstLevel();
+        else
+            MapLoadingPanel.OpenLoadingPanel(ShowHomeAndMap);
+        GameMain.ClearMemory();
+    }
+
+    public override void OnUpdate(Animator animator, State state)
+    {
+        mCurLifeTimer += Clock.Delta;
+        if (mCurLifeTimer < Config.Instance.PrefabLifeTimer)
+            return;
+        GameMain.ClearMemory();
+        mCurLifeTimer = 0;
+    }
+
+    private static bool IsNewPlayer() =>
+        GameDataCenter.GameStageLevelID <= 1 && MapDataEntity.Current.LeverStarCount.GetValueOrDefault(1) == 0;
+
+    private static void StartFirstLevel()
+    {
+        CloseStartupPanel();
+        // Pending: battle (the game mode becomes Normal, and enters its battle)
+    }
+
+    private static void CloseStartupPanel()
+    {
+        if (pkUILoadingPanel.Exists)
+            pkUILoadingPanel.Instance.ClosePanel();
+    }
+
+    private void ShowHomeAndMap()
+    {
+        EventListenerManager.Trigger(EGameEvet.ClearLastUI, this);
+        CloseStartupPanel();
+        // Pending: home ("pkUIHomePanel", Auto and Full; when loaded it is initialised and GameToHome is raised)
+        // Pending: map (after that "MapPanel", Height and Full, which is then initialised)
+    }
+}
