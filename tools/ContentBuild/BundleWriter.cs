@@ -30,7 +30,9 @@ internal sealed class BundleWriter(string output)
         var bundles = plan
             .Assets.OrderBy(asset => asset.Path, StringComparer.Ordinal)
             .GroupBy(asset => asset.Bundle)
-            .ToDictionary(bundle => Keys.Of([bundle.Key, .. bundle.Select(asset => asset.Key)]));
+            .ToDictionary(bundle =>
+                Keys.Of([$"{BundleFile.Signature}", bundle.Key, .. bundle.Select(asset => asset.Key)])
+            );
         AssetBundleItem? Existing(string key) =>
             before?.GetValueOrDefault(key) is { } item && File.Exists(PathOf(item.GetAssetBundleFilePathWithMD5()))
                 ? item

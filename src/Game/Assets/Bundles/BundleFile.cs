@@ -20,7 +20,8 @@ public sealed record PackedAsset(string Path, AssetKind Kind, float[] Header, by
 /// <summary>The bundle format: a spare byte, a signature, an index of the assets, then their data.</summary>
 public static class BundleFile
 {
-    private const uint Signature = 0x31425356; // "VSB1"
+    /// <summary>"VSB1". Change it with the format, so that every bundle is built again.</summary>
+    public const uint Signature = 0x31425356;
 
     public sealed record Entry(string Path, AssetKind Kind, float[] Header, long Offset, int Length);
 
