@@ -76,7 +76,7 @@ public sealed partial class SourceNamesCheck : IContentCheck
         return folder.FullName;
     }
 
-    [GeneratedRegex(@"^[ \t]*//.*|^.*// Pending:.*", RegexOptions.Multiline)]
+    [GeneratedRegex(@"^[ \t]*//.*|^.*// (Pending:|Not a key).*", RegexOptions.Multiline)]
     private static partial Regex SkippedLine();
 
     [GeneratedRegex($@"(\b(PlaySound|PlayBGAudio)\(|\bconst string \w*(Sound|Music) =)\s*{Name}")]

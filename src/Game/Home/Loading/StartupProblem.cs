@@ -33,8 +33,8 @@ public sealed class StartupProblem : Component
                     Kit.Picture("Notices/RainCloud", 150),
                     Kit.Value(message, TextLook.Body),
                     Kit.Footer([
-                        Kit.Warning("Quit", World.Host.RequestQuit),
-                        .. retry == null ? (Node[])[] : [Kit.Primary("Retry", () => panel.Retry(retry))],
+                        Kit.Warning("Quit", World.Host.RequestQuit), // Not a key
+                        .. retry == null ? (Node[])[] : [Kit.Primary("Retry", () => panel.Retry(retry))], // Not a key
                     ]),
                 ],
             closable: false,
