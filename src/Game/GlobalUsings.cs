@@ -65,6 +65,7 @@ global using Veltrane.Game.Data.Profile;
 global using Veltrane.Game.Data.Progress;
 global using Veltrane.Game.Data.Purchases;
 global using Veltrane.Game.Home.Balances;
+global using Veltrane.Game.Home.Lives;
 global using Veltrane.Game.Home.Loading;
 global using Veltrane.Game.Look;
 global using Veltrane.Game.Look.Parts;

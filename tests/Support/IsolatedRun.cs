@@ -6,12 +6,15 @@ namespace Veltrane.Tests.Support;
 /// <summary>One launch of one isolated test, as the runner hands it to the child process.</summary>
 public sealed record IsolatedRun(MethodInfo Method, int Row, int Launch, string Profile)
 {
+    private const BindingFlags AnyMethod =
+        BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance;
+
     /// <summary>The run that this process was started for; null in the test runner itself.</summary>
     public static IsolatedRun? Current { get; private set; }
 
     public static IsolatedRun Parse(string[] words) =>
         new(
-            Type.GetType(words[0], throwOnError: true)!.GetMethod(words[1])!,
+            Type.GetType(words[0], throwOnError: true)!.GetMethod(words[1], AnyMethod)!,
             int.Parse(words[2]),
             int.Parse(words[3]),
             words[4]

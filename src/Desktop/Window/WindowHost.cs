@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Veltrane.Engine.Hosting;
 using static SDL.SDL3;
 
@@ -6,6 +7,14 @@ namespace Veltrane.Desktop.Window;
 /// <summary>The host of a game that is played in a window: the real clock, clipboard and browser.</summary>
 public sealed class WindowHost : Host
 {
+    public unsafe WindowHost()
+    {
+        var preferred = SDL_GetPreferredLocales(null);
+        if (preferred != null && preferred[0] != null)
+            Locale = Marshal.PtrToStringUTF8((nint)preferred[0]->language) ?? Locale;
+        SDL_free(preferred);
+    }
+
     public override DateTime UtcNow => DateTime.UtcNow;
 
     public override TimeZoneInfo TimeZone => TimeZoneInfo.Local;

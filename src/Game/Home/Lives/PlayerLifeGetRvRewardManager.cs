@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Balances;
+namespace Veltrane.Game.Home.Lives;
 
 /// <summary>The day's allowance of lives for a video.</summary>
 public static class PlayerLifeGetRvRewardManager

@@ -1,0 +1,33 @@
+namespace Veltrane.Game.Home.Lives;
+
+/// <summary>A level's price for a player who is short of lives: those they have, and coins for the rest.</summary>
+public sealed class LifeCoinTip : Component
+{
+    private Label life = null!;
+    private Label coin = null!;
+
+    /// <summary>Its child "Line" strikes the price through, for the start panel to show during a discount.</summary>
+    public static Node Build(TextLook? look = null)
+    {
+        var tip = new LifeCoinTip();
+        var line = new Node("Line").With(new Image { Color = Palette.Coral, BlocksPointer = false });
+        line.Stretch();
+        (line.AnchorMin, line.AnchorMax) = (new Vector2(0, 0.44f), new Vector2(1, 0.56f));
+        return Kit.Row(
+                8,
+                Kit.Amount("Icons/Heart", style: look).Into(out tip.life),
+                Kit.Value("+", look),
+                Kit.Amount("Icons/Coin", style: look).Into(out tip.coin),
+                line.Hidden()
+            )
+            .Named(nameof(LifeCoinTip))
+            .With(tip);
+    }
+
+    public void Init(int lives, int coins)
+    {
+        Node.Active = true;
+        life.Text = $"{lives}";
+        coin.Text = Kit.Grouped(coins);
+    }
+}

@@ -1,0 +1,22 @@
+using Veltrane.Dev.Support;
+
+namespace Veltrane.Tests.Support;
+
+/// <summary>Runs a method of a test class in a child process and kills that without warning.</summary>
+public static class KilledProcess
+{
+    /// <summary>Kills the child a while after it has printed its first line, and answers all that it printed.</summary>
+    public static List<string> Run(Action work, string profile, int millisecondsAfterFirstLine)
+    {
+        var words = new IsolatedRun(work.Method, Row: 0, Launch: 1, profile).ToWords();
+        using var child = ChildProcess.Start(typeof(KilledProcess).Assembly, words);
+        var first =
+            child.StandardOutput.ReadLine() ?? throw new InvalidOperationException(child.StandardError.ReadToEnd());
+        var rest = child.StandardOutput.ReadToEndAsync();
+        if (child.WaitForExit(millisecondsAfterFirstLine))
+            throw new InvalidOperationException($"The child ended by itself: {child.StandardError.ReadToEnd()}");
+        child.Kill();
+        child.WaitForExit();
+        return [first, .. rest.GetAwaiter().GetResult().Split('\n')[..^1]];
+    }
+}
