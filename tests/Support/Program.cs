@@ -1,2 +1,4 @@
-// The test runner starts this program to run one isolated test or journey in a process of its own.
-return IsolatedRun.Parse(args).Execute();
+using Veltrane.Tests.Desktop;
+
+// The test runner starts this program for whatever needs a process of its own.
+return args is [InputBench.Argument] ? InputBench.RunInWindow() : IsolatedRun.Parse(args).Execute();

@@ -32,6 +32,9 @@ public static class ChildProcess
         return new Outcome(false, $"{await output}{await errors}Still running after {limit.TotalSeconds} s.");
     }
 
+    /// <summary>Sends the termination signal, which unlike a kill lets the process tidy up.</summary>
+    public static void AskToEnd(Process process) => Process.Start("sh", ["-c", $"kill {process.Id}"]).WaitForExit();
+
     /// <summary>Runs this tool once for each job, a core each, and reports each outcome as it comes.</summary>
     /// <returns>How many failed.</returns>
     public static int RunEach<T>(

@@ -6,7 +6,7 @@ namespace Veltrane.Game.Assets.Bundles;
 /// </summary>
 public static class ContentFolder
 {
-    public static string Bundles { get; } = Find();
+    public static string Bundles { get; internal set; } = Find();
 
     private static string Find()
     {
