@@ -1,8 +1,0 @@
-namespace Veltrane.Game.Battle;
-
-/// <summary>A level file.</summary>
-// Pending: battle (the other members)
-public class LevelGameData
-{
-    public string? LevelID;
-}

@@ -1,0 +1,36 @@
+namespace Veltrane.Game.Battle.Levels;
+
+/// <summary>A card face: a suit, and a rank from 1 (Ace) to 13 (King).</summary>
+public class PokerData
+{
+    /// <summary>In a level file, the rank that stands for any rank of the suit.</summary>
+    public const int RandomOrder = -1;
+
+    public PokerData() { }
+
+    public PokerData(EPokerSuit suit, int order) => (Suit, Order) = (suit, order);
+
+    public PokerData(PokerData? other)
+        : this(other?.Suit ?? EPokerSuit.Non, other?.Order ?? 0) { }
+
+    public EPokerSuit Suit { get; set; }
+    public int Order { get; set; }
+
+    public void ClearData() => (Suit, Order) = (EPokerSuit.Non, 0);
+
+    public void SetOrder(int order) => Order = order;
+}
+
+/// <summary>The four suits, and the values that colour cards, big cards and jokers merge by.</summary>
+public enum EPokerSuit
+{
+    Non = 0,
+    Diamonds = 1,
+    Spade = 2,
+    Hearts = 3,
+    Clubs = 4,
+    Red = 5,
+    Black = 6,
+    Key = 10,
+    Joker = 100,
+}
