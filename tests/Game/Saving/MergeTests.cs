@@ -1,3 +1,5 @@
+using Veltrane.Dev.Driver;
+
 namespace Veltrane.Tests.Game.Saving;
 
 public class MergeTests : SavedGameTest
@@ -63,10 +65,9 @@ public class MergeTests : SavedGameTest
     }
 
     [Journey(Offline = true)]
-    public void An_account_switch_to_a_damaged_copy_replaces_nothing(Veltrane.Dev.Driver.Player player)
+    public void An_account_switch_to_a_damaged_copy_replaces_nothing(Player player)
     {
-        if (!player.TryWaitUntil(() => Saves.IsLoadAllLocalData, seconds: 5))
-            Load();
+        player.LoadSave();
 
         Saves.AdoptOnlineData(Reply(damaged: "Vip"), Finish);
 

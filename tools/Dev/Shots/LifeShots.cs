@@ -1,0 +1,18 @@
+using Veltrane.Dev.Driver;
+
+namespace Veltrane.Dev.Shots;
+
+/// <summary>The notice that lives are full.</summary>
+internal static class LifeShots
+{
+    [Shot]
+    private static void Full(Player player)
+    {
+        player.StartUp();
+        PlayerItemManager.SetChangeItemNun(commonRewardType.life, PlayerLifeManager.MaxLifeCount);
+        OpenPanelMangr.OpenUIWindow(nameof(pkUILifeFullPanel));
+        player.WaitFor<pkUILifeFullPanel>();
+        player.Wait(1);
+        player.Snap("lives-full");
+    }
+}
