@@ -15,6 +15,7 @@ public abstract class InterfaceTest : WorldTest
     protected void Start()
     {
         MainScene.Spawn();
+        new Node(nameof(Config)).Spawn().Add<Config>();
         AssetManager.Init(Assert.True);
         Run(1);
         ScriptableDataManager.ReadScriptableDatas(Assert.True, Assert.Fail);
