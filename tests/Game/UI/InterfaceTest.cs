@@ -1,3 +1,5 @@
+using Veltrane.Dev.Support;
+
 namespace Veltrane.Tests.Game.UI;
 
 /// <summary>Base of tests that open real panels in the main scene, with tables and a new save but no lobby.</summary>
@@ -16,11 +18,8 @@ public abstract class InterfaceTest : WorldTest
     {
         MainScene.Spawn();
         new Node(nameof(Config)).Spawn().Add<Config>();
-        AssetManager.Init(Assert.True);
-        Run(1);
-        ScriptableDataManager.ReadScriptableDatas(Assert.True, Assert.Fail);
-        FormManager.ReadFroms(Assert.True, Assert.Fail);
-        Run(1);
+        var host = (HeadlessHost)World.Host;
+        Assert.True(ContentLoader.LoadRegistries(host) && ContentLoader.LoadTables(host));
         SaveDataManager.Instance.Init();
     }
 

@@ -60,6 +60,18 @@ public class ScreenTests : InterfaceTest
     }
 
     [Isolated]
+    public void An_open_panel_follows_a_change_of_language()
+    {
+        Start();
+        var title = Open<UIQuitGame>().Part<Label>("Title");
+        Assert.Equal("Leaving?", title.Text);
+
+        SetDataEntity.Current.SaveLanguage(SystemLanguage.French);
+        EventListenerManager.Trigger(EGameEvet.languageRefresh);
+        Assert.Equal("Vous partez ?", title.Text);
+    }
+
+    [Isolated]
     public void A_feature_stays_open_once_its_level_was_reached()
     {
         Start();

@@ -6,7 +6,7 @@ internal static class NoticeShots
     [Shot]
     private static void Notices(Player player)
     {
-        Boot(player);
+        player.StartUp();
         Show<UIQuitGame>(player, "quit", panel => panel.Init());
         PlayerItemManager.SetChangeItemCount(commonRewardType.freeTicket, 1);
         Show<UIQuitGame>(player, "quit-with-bonuses", panel => panel.Init());
@@ -20,7 +20,7 @@ internal static class NoticeShots
     [Shot]
     private static void Curtains(Player player)
     {
-        Boot(player);
+        player.StartUp();
         LoadingManager.Instance.OpenLoadingPanel(null, LoadType.Yun);
         player.WaitFor<ViewLoadingYunPanel>();
         player.Wait(0.13f);
@@ -45,7 +45,7 @@ internal static class NoticeShots
     [Shot]
     private static void GuideMask(Player player)
     {
-        Boot(player);
+        player.StartUp();
         var canvas = UIManager.Instance.HeightCanvas;
         var target = canvas.AddChild(() => Kit.Picture("Icons/ChestClosed", 150)).At(200, -120);
         var hole = TolvikTools.GuideMaskInfo(canvas, target, dailyTime: 0);
@@ -63,17 +63,5 @@ internal static class NoticeShots
         player.Wait(0.8f);
         player.Snap(name);
         UIManager.Instance.RemoveUI(panel.Node);
-    }
-
-    private static void Boot(Player player)
-    {
-        MainScene.Spawn();
-        new Node(nameof(Config)).Spawn().Add<Config>();
-        AssetManager.Init(_ => { });
-        player.Wait(1);
-        ScriptableDataManager.ReadScriptableDatas(null);
-        FormManager.ReadFroms(null);
-        player.Wait(1);
-        SaveDataManager.Instance.Init();
     }
 }

@@ -32,13 +32,15 @@ public sealed class LoadingManager : HolmarSingleton<LoadingManager>
     }
 
     /// <summary>Takes the curtain away if it is of this kind, and runs <paramref name="action"/> once it is gone.</summary>
-    public void CloseLoadingPanel(LoadType loadType, Action? action = null)
+    /// <returns>False, and nothing is run, when there is no such curtain.</returns>
+    public bool CloseLoadingPanel(LoadType loadType, Action? action = null)
     {
         if (loadType != shown || loadingObj == null || isLeaving)
-            return;
+            return false;
 
         (isLeaving, whenGone) = (true, action);
         loadingObj.CloseView(null);
+        return true;
     }
 
     private void OpenOrRun(Action? call, LoadType loadType)

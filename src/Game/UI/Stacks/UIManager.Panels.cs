@@ -71,7 +71,8 @@ public sealed partial class UIManager
         void Covered()
         {
             ui.Node.LocalScale = Vector3.Zero;
-            LoadingManager.Instance.CloseLoadingPanel(curtain, Uncovered);
+            if (!LoadingManager.Instance.CloseLoadingPanel(curtain, Uncovered))
+                Uncovered();
         }
 
         void Uncovered()
