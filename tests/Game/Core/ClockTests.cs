@@ -7,7 +7,9 @@ public class ClockTests : WorldTest
     [Isolated]
     public void Only_a_valid_stamp_sets_the_server_time_and_a_later_login_keeps_it()
     {
-        World.Start(new HeadlessHost { Zone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(3), null, null) });
+        World.Start(
+            new HeadlessHost { Zone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(3), null, null) }
+        );
         var clock = NetTimeTool.Instance;
         foreach (var stamp in (string?[])[null, "", "1700000000", "not a number!"])
             clock.SetNetTime(stamp);
@@ -18,7 +20,10 @@ public class ClockTests : WorldTest
         clock.Init();
 
         Assert.Equal((true, new DateTime(2023, 11, 14, 22, 14, 50)), (clock.IsGetNetDone, clock.GetNetTime()));
-        Assert.Equal(new DateTimeOffset(2023, 11, 15, 0, 0, 0, TimeSpan.FromHours(3)).ToUnixTimeSeconds(), clock.GetLocalMorningTimeStamp());
+        Assert.Equal(
+            new DateTimeOffset(2023, 11, 15, 0, 0, 0, TimeSpan.FromHours(3)).ToUnixTimeSeconds(),
+            clock.GetLocalMorningTimeStamp()
+        );
     }
 
     [Isolated]
@@ -26,7 +31,8 @@ public class ClockTests : WorldTest
     {
         var clocks = new Node().Spawn().Add<TimerCountDownManager>();
         var fired = 0;
-        int Add() => clocks.AddClock(TimeSpan.FromSeconds(3), () => fired++, EventType.CoinRvRewardCD, ActionType.Unique);
+        int Add() =>
+            clocks.AddClock(TimeSpan.FromSeconds(3), () => fired++, EventType.CoinRvRewardCD, ActionType.Unique);
 
         Assert.Equal((1001, -1), (Add(), Add()));
         Run(2.5f);

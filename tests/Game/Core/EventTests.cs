@@ -61,6 +61,9 @@ public class EventTests : WorldTest
         EventListenerManager.Trigger(EGameEvet.TTestEvent1, null);
         EventListenerManager.Trigger(EGameEvet.TTestEvent1);
 
-        Assert.Equal(["12:{x}", "5", "12:无此事件：TTestEvent1, 没有监听者。"], Host.Logged.Select(line => line.Message));
+        Assert.Equal(
+            ["12:{x}", "5", "12:无此事件：TTestEvent1, 没有监听者。"],
+            Host.Logged.Select(line => line.Message)
+        );
     }
 }

@@ -18,12 +18,18 @@ public class SingletonTests : WorldTest
     public void Shipped_settings_are_read_and_missing_ones_give_defaults_and_one_warning()
     {
         var settings = GameSetting.Instance;
-        Assert.Equal(("Veltrane Solitaire", false, false), (settings.GameName, settings.IsEnableLog, settings.IsEnableGmMode));
+        Assert.Equal(
+            ("Veltrane Solitaire", false, false),
+            (settings.GameName, settings.IsEnableLog, settings.IsEnableGmMode)
+        );
         Assert.EndsWith("/", settings.UserServerAddress?.URL);
 
         settings.EnableLog = true;
         Assert.Same(Unshipped.Instance, Unshipped.Instance);
-        Assert.Equal((LogLevel.Warning, "No instance of Unshipped found, using default values"), Assert.Single(Host.Logged));
+        Assert.Equal(
+            (LogLevel.Warning, "No instance of Unshipped found, using default values"),
+            Assert.Single(Host.Logged)
+        );
     }
 
     private sealed class InScene : Singleton<InScene>;

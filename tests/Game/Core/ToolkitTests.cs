@@ -41,12 +41,16 @@ public class ToolkitTests
     [InlineData(@"{user:Ren\u00e9e}", "{user:Renée}")]
     [InlineData("menu41", "menu41")]
     [InlineData(@"a\\u0041", @"a\\u0041")]
-    public void Only_real_escapes_become_characters(string raw, string text) => Assert.Equal(text, TolvikTools.FromUnicodeString(raw));
+    public void Only_real_escapes_become_characters(string raw, string text) =>
+        Assert.Equal(text, TolvikTools.FromUnicodeString(raw));
 
     [Fact]
     public void Centres_and_perpendiculars()
     {
-        Assert.Equal(new Vector2(1, 1), TolvikTools.GetCenterPoint([new(0, 0, 0), new(2, 0, 0), new(2, 2, 0), new(0, 2, 0)]));
+        Assert.Equal(
+            new Vector2(1, 1),
+            TolvikTools.GetCenterPoint([new(0, 0, 0), new(2, 0, 0), new(2, 2, 0), new(0, 2, 0)])
+        );
         Assert.Equal(new Vector2(2, 1), TolvikTools.GetCenterPoint([new(0, 0, 0), new(4, 2, 0)]));
         Assert.Equal(Vector2.Zero, TolvikTools.GetCenterPoint([]));
         Assert.Equal(new Vector2(-4, 0), TolvikTools.GetIntersection(Vector2.Zero, new(10, 0), new(-4, 5)));

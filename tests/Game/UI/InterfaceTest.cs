@@ -27,7 +27,16 @@ public abstract class InterfaceTest : WorldTest
     protected static void Register(string name, string template, LoadType curtain = LoadType.None)
     {
         var path = UIDataGroup.ResolveData(template)?.PrefabPath ?? template;
-        UIDataGroup.Instance!.All.Insert(0, new UIData { PrefabName = name, PrefabPath = path, Type = UiType.Top, LoadType = curtain });
+        UIDataGroup.Instance!.All.Insert(
+            0,
+            new UIData
+            {
+                PrefabName = name,
+                PrefabPath = path,
+                Type = UiType.Top,
+                LoadType = curtain,
+            }
+        );
         UIDataGroup.Instance.RefreshListAndMap();
     }
 

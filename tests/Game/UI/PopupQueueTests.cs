@@ -72,7 +72,16 @@ public class PopupQueueTests : InterfaceTest
     private static void SetRows(int[] sorts, int stopId = 0) =>
         WindowQueueC.SetRows(
             sorts
-                .Select((sort, i) => new QueueInfoData { id = i + 1, uiFileName = Download, uiSort = sort, stopTask = i + 1 == stopId ? 1 : 0 })
+                .Select(
+                    (sort, i) =>
+                        new QueueInfoData
+                        {
+                            id = i + 1,
+                            uiFileName = Download,
+                            uiSort = sort,
+                            stopTask = i + 1 == stopId ? 1 : 0,
+                        }
+                )
                 .ToDictionary(row => row.id)
         );
 

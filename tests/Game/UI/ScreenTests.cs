@@ -8,7 +8,9 @@ public class ScreenTests : InterfaceTest
     [Case(1024, 768, 5.8f, "WidthCanvas")]
     public void The_screens_shape_picks_the_camera_size_and_the_canvas(int width, int height, float size, string canvas)
     {
-        World.Start(new HeadlessHost { ScreenSize = new Vector2(width, height), ProfileFolder = World.Host.ProfileFolder });
+        World.Start(
+            new HeadlessHost { ScreenSize = new Vector2(width, height), ProfileFolder = World.Host.ProfileFolder }
+        );
         Start();
 
         Assert.Equal(size, CameraManager.Instance.BattleCamera.Size);
@@ -30,7 +32,10 @@ public class ScreenTests : InterfaceTest
         popup.CloseUIWindow(isAnimator: false);
         PlayerItemManager.SetChangeItemCount(commonRewardType.freeTicket, 1);
         Assert.True(EscapeOpensDialog());
-        Assert.Equal((true, false), (UIQuitGame.Instance!.UI["ToRetain"].Active, UIQuitGame.Instance.UI["Content"].Active));
+        Assert.Equal(
+            (true, false),
+            (UIQuitGame.Instance!.UI["ToRetain"].Active, UIQuitGame.Instance.UI["Content"].Active)
+        );
 
         bool EscapeOpensDialog()
         {
@@ -47,7 +52,13 @@ public class ScreenTests : InterfaceTest
         var target = Panels.HeightCanvas.AddChild(() => Kit.Box(200, 100)).At(300, -100);
         var hole = TolvikTools.GuideMaskInfo(Panels.HeightCanvas, target, dailyTime: 1.5f);
         var middle = Centre + new Vector2(300, -100);
-        Panels.AddUI(nameof(pkGuideMask), UIMatchType.Auto, UiType.Cell, (mask, param) => mask.Require<pkGuideMask>().Init(param), [hole]);
+        Panels.AddUI(
+            nameof(pkGuideMask),
+            UIMatchType.Auto,
+            UiType.Cell,
+            (mask, param) => mask.Require<pkGuideMask>().Init(param),
+            [hole]
+        );
 
         Run(1);
         Assert.NotNull(HitTest.At(middle));

@@ -9,7 +9,13 @@ public class WidgetTests : CanvasTest
     {
         var table = new TableView(() => Kit.Box(300, 100));
         Stage.AddChildren(Kit.Scroll(300, 450, Kit.Box(300, 0)).With(table).Into(out ScrollView view));
-        string Shown() => string.Join(' ', view.Content.Children.Where(cell => cell.Active).OrderByDescending(cell => cell.Position.Y).Select(cell => cell.Name));
+        string Shown() =>
+            string.Join(
+                ' ',
+                view.Content.Children.Where(cell => cell.Active)
+                    .OrderByDescending(cell => cell.Position.Y)
+                    .Select(cell => cell.Name)
+            );
 
         table.Init(3, (cell, index) => cell.Name = $"a{index}");
         Step();
@@ -59,7 +65,12 @@ public class WidgetTests : CanvasTest
     public void A_rising_popup_ignores_taps_at_first_and_takes_its_time_to_close()
     {
         var (taps, opened, closed) = (0, false, false);
-        var root = Kit.Dialog<BaseUiWindow>("", Kit.Small, _ => [Kit.HitArea(500, 400).With(new Button(() => taps++))], motion: PanelMotion.Rise);
+        var root = Kit.Dialog<BaseUiWindow>(
+            "",
+            Kit.Small,
+            _ => [Kit.HitArea(500, 400).With(new Button(() => taps++))],
+            motion: PanelMotion.Rise
+        );
         Stage.AddChildren(root);
         var (panel, window) = (root.Require<BaseUiWindow>(), root.Child("Window"));
         var rest = window.AnchoredPosition;
@@ -89,7 +100,9 @@ public class WidgetTests : CanvasTest
         lifter.SetSortOrder(20);
         Assert.Equal([20, 25], parts.Select(part => part.SortOrder));
 
-        Stage.AddChildren(new Node("Panel", lifter.Node).With(new Canvas { OwnSorting = true, SortOrder = 40 }, new AutoSetCanvas()));
+        Stage.AddChildren(
+            new Node("Panel", lifter.Node).With(new Canvas { OwnSorting = true, SortOrder = 40 }, new AutoSetCanvas())
+        );
         Assert.Equal([41, 46], parts.Select(part => part.SortOrder));
     }
 }

@@ -49,9 +49,18 @@ internal static class NoticeShots
         var canvas = UIManager.Instance.HeightCanvas;
         var target = canvas.AddChild(() => Kit.Picture("Icons/ChestClosed", 150)).At(200, -120);
         var hole = TolvikTools.GuideMaskInfo(canvas, target, dailyTime: 0);
-        UIManager.Instance.AddUI(nameof(pkGuideMask), UIMatchType.Auto, UiType.Cell, (mask, _) => mask.Require<pkGuideMask>().Init(hole));
+        UIManager.Instance.AddUI(
+            nameof(pkGuideMask),
+            UIMatchType.Height,
+            UiType.Cell,
+            (mask, _) => mask.Require<pkGuideMask>().Init(hole)
+        );
         player.WaitFor<pkGuideMask>();
-        Show<pkUIGuideFinger>(player, "guide-mask", finger => finger.Init(new GuideMergeEventData { BeginPos = target.Position }));
+        Show<pkUIGuideFinger>(
+            player,
+            "guide-mask",
+            finger => finger.Init(new GuideMergeEventData { BeginPos = target.Position })
+        );
     }
 
     private static void Show<T>(Player player, string name, Action<T> init)

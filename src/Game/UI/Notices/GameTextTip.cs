@@ -23,5 +23,8 @@ public sealed class GameTextTip : UiWindow
     protected override void OnDisable() => CancelCalls();
 
     [Template(nameof(GameTextTip), PrefabType.UI)]
-    private static Node Build() => Kit.Panel<GameTextTip>(tip => [Kit.Backdrop(tip.Close).Into(out tip.backdrop), Kit.Toast("Kit/GlyphInfo", "").Into(out tip.Tips)]);
+    private static Node Build() =>
+        Kit.Panel<GameTextTip>(tip =>
+            [Kit.Backdrop(tip.Close).Into(out tip.backdrop), Kit.Toast("Kit/GlyphInfo", "").Into(out tip.Tips)]
+        );
 }
