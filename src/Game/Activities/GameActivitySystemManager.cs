@@ -10,5 +10,8 @@ public static class GameActivitySystemManager
     public static List<T> GetSystems<T>() => [];
 
     // Pending: activities
+    public static void StageCommonTGA(Dictionary<string, object?> tGaInfo) { }
+
+    // Pending: activities
     public static void SaveData() { }
 }

@@ -42,6 +42,10 @@ public sealed class GameFSM_Lobby : StateBehaviour
             ConstConfig.mData.ad_Group,
             ETGAUserSetType.setOnce
         );
-        // Pending: net (user_AF_ID, set once, with the attribution service's id of this install)
+        TGATrackManager.TGATrackUserResourceInfoByEvent(
+            ETGAUserEvent.user_AF_ID,
+            PlatformServices.Attribution.InstallId,
+            ETGAUserSetType.setOnce
+        );
     }
 }

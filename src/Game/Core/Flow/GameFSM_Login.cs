@@ -116,8 +116,12 @@ public sealed class GameFSM_Login : StateBehaviour
 
     private static void InitSDK(Action done)
     {
-        GameMain.Instance.Node.With(new TimerCountDownManager(), new GameDotting(), new AudioManager());
-        // Pending: net (VibratorManager is attached last)
+        GameMain.Instance.Node.With(
+            new TimerCountDownManager(),
+            new GameDotting(),
+            new AudioManager(),
+            new VibratorManager()
+        );
         // Pending: local notifications (LocalNotificationSystem.Init)
         done();
     }
@@ -130,7 +134,7 @@ public sealed class GameFSM_Login : StateBehaviour
 
     private static void LoadLogicObject(Action done)
     {
-        // Pending: net (SDKManager.Init)
+        SDKManager.Instance.Init();
         // Pending: tutorial (NoviceGuideManager, and "pkGuideFsm" while a guide is to come and the tutorial is enabled)
         // Pending: rules (the deal-card and operation-card probabilities)
         // Pending: adverts ("pkAdsLogic" as a logic object; the rest waits for it)

@@ -1,8 +1,11 @@
 namespace Veltrane.Game.Platform.Analytics;
 
 /// <summary>Sends events to the second analytics service.</summary>
-public static class FirebaseAnalyticsManager
+public sealed class FirebaseAnalyticsManager : Singleton<FirebaseAnalyticsManager>
 {
-    // Pending: analytics
-    public static void FirebaseAnalyticsTrackEvent(string type) { }
+    public static void FirebaseAnalyticsTrackEvent(FirebaseAnalyticsEvent type) =>
+        FirebaseAnalyticsTrackEvent(type.ToString());
+
+    public static void FirebaseAnalyticsTrackEvent(string type, params (string Name, object? Value)[]? parameters) =>
+        PlatformServices.Backend.LogEvent(type, parameters is { Length: > 0 } ? parameters.ToDictionary() : null);
 }

@@ -1,0 +1,61 @@
+namespace Veltrane.Game.Platform.Analytics;
+
+// The properties that describe the player in every event.
+public sealed partial class TGATrackManager
+{
+    private const string PlatformName = "ANDROID";
+    private const int OutsideLevel = -1;
+
+    private static readonly Dictionary<string, object?> mTGAInfo = [];
+    private static readonly string[] Campaigns = [UserManager.UserOrganic, UserManager.UserAEO, UserManager.UserVO];
+
+    private static void UpdateCommonProperties()
+    {
+        mTGAInfo.Clear();
+        mTGAInfo["account_id"] = $"{LoginManager.Instance.UserId}";
+        mTGAInfo["distinct_id"] = "";
+        mTGAInfo["device_id"] = Service.DeviceId;
+        mTGAInfo["country_code"] = PlatformServices.Device.RegionEnglishName;
+        mTGAInfo["channelID"] = PlatformName;
+        if (!SaveDataManager.Instance.IsLoadAllLocalData)
+            return;
+        DescribeProgress();
+        DescribeAccount();
+        GameActivitySystemManager.StageCommonTGA(mTGAInfo);
+    }
+
+    private static void DescribeProgress()
+    {
+        mTGAInfo["free_play"] = PlayerLifeManager.PlayerNowLife;
+        mTGAInfo["vip_level"] = VipDataEntity.Current.VipLevel;
+        mTGAInfo["vip_value"] = PlayerItemManager.GetItemCount(commonRewardType.vipValue);
+        mTGAInfo["amount_coins"] = PlayerItemManager.GetCoinCout();
+        mTGAInfo["stage_level_max"] = MapDataEntity.Current.LevelID;
+        mTGAInfo["stage_level_id"] = GameDataCenter.GameStageLevelID;
+        // Pending: battle (the cards in the operation field and in the deal pile while BattleCenter.CurBattling)
+        mTGAInfo["operating_card"] = OutsideLevel;
+        mTGAInfo["licensin_card"] = OutsideLevel;
+    }
+
+    private static void DescribeAccount()
+    {
+        var (user, player) = (UserDataEntity.Current, PlayerDataEntity.Current);
+        mTGAInfo["GAID_IDFA"] = DeviceDataEntity.Current.AdId;
+        mTGAInfo["OS"] = PlatformName;
+        mTGAInfo["level"] = $"{user.UserRankLevel}";
+        mTGAInfo["facebook"] = user.IsFBAccount ? "1" : "0";
+        mTGAInfo["battlepass"] = "0"; // Pending: season pass ("1" once it is bought)
+        if (player.LoginCount != 0)
+            mTGAInfo["total_active_day"] = player.LoginCount;
+        mTGAInfo["Pay_user"] = player.PayNum;
+        // Pending: friends (the lengths of FriendController's invite list and friend list)
+        mTGAInfo["invite_friend"] = 0;
+        mTGAInfo["my_friend"] = 0;
+        mTGAInfo["RFMLevel"] = SaveDataManager.Instance.GetRfmLevel();
+        DebugEx.Log($"RFMLevel  : {mTGAInfo["RFMLevel"]}");
+        mTGAInfo["Ad_Group"] = ConstConfig.mData.ad_Group;
+        // Pending: limited-time offers (ask GameActivityController.CheckCampaign)
+        var campaign = AFPlayerDataEntity.Current.GetUserconversionData()?.campaign ?? "";
+        mTGAInfo["UserCampaign"] = Campaigns.FirstOrDefault(campaign.Contains, "nature");
+    }
+}

@@ -1,0 +1,33 @@
+namespace Veltrane.Game.Platform.Device;
+
+/// <summary>Hears of the hosting app's life cycle. On the desktop that is the window's.</summary>
+public sealed class AndroidCall : Component
+{
+    public void AndroidOnStart(string? message = null) => DebugEx.Log("AndroidCall OnStart");
+
+    public void AndroidOnPause(string? message = null) => DebugEx.Log("AndroidCall OnPause");
+
+    public void AndroidOnResume(string? message = null) => DebugEx.Log("AndroidCall OnResume");
+
+    public void AndroidOnStop(string? message = null) => DebugEx.Log("AndroidCall OnStop");
+
+    public void AndroidOnDestroy(string? message = null) => DebugEx.Log("AndroidCall OnDestroy");
+
+    public void AndroidOnRestart(string? message = null) => DebugEx.Log("AndroidCall OnRestart");
+
+    /// <summary>The app was opened anew over a running advert, whose caller would otherwise wait for ever.</summary>
+    // Pending: adverts (RewardedAdManager.DoRewardCall(false) and InterstitialAdsManager.DoInterCall, where they exist)
+    public void AndroidOnNewIntent(string? message = null) => DebugEx.Log("AndroidCall OnNewIntent");
+
+    protected override void OnStart() => AndroidOnStart();
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused)
+            AndroidOnPause();
+        else
+            AndroidOnResume();
+    }
+
+    protected override void OnQuit() => AndroidOnDestroy();
+}

@@ -1,0 +1,7 @@
+namespace Veltrane.Game.Platform.Device;
+
+/// <summary>Test switches that are kept on the device.</summary>
+public static class GMManager
+{
+    public static bool IsAdTestModeOpen() => Prefs.GetInt("adTestMode") != 0;
+}
