@@ -7,4 +7,6 @@ public sealed class MapPanel : Singleton<MapPanel>
     public static bool IsMapLoadFinish { get; set; }
 
     public static void OnDownLoadMap() { }
+
+    public void RemoveEvent() { }
 }

@@ -28,7 +28,7 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
         CheckInvitations();
         CheckFeedbackReward();
         CheckConnectActivity();
-        if (MapLevelController.CheckGameNow())
+        if (MapLevelController.Instance.CheckGameNow())
             Add(EWindowTaskType.ERateNowTask, QueueID.RateNowPanel);
         CheckVersion();
     }
