@@ -6,6 +6,13 @@ public static class GameDataCenter
 {
     public static int GameStageLevelID { get; set; }
     public static int OfflineDay { get; set; }
+    public static int OpenLevelID { get; set; }
+    public static int CurDayGameCount { get; set; }
+    public static int CurLaunchGameCount { get; set; }
+    public static int CurLaunchCoin { get; set; } = -1;
+    public static float CurLaunchCoinRate { get; set; }
+    public static int CurLaunchOfflineDay { get; set; } = -1;
+    public static int FLevelGameDataVariantCardChangeOrder { get; set; }
     public static GameModeBase? CurGameMode { get; set; }
     public static EGameMode GameMode => CurGameMode?.GetGameModeType() ?? EGameMode.Normal;
     public static StageInfoData? StageInfoData { get; set; }

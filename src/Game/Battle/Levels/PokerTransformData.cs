@@ -24,7 +24,7 @@ public class PokerTransformData
     }
 
     public PokerTransformData(Node node)
-        : this(node.Position, node.LocalAngles, node.LocalScale) { }
+        : this(node.Position, node.Angles, node.LocalScale) { }
 
     private static Vector3 Round(Vector3 value) => new(Round(value.X), Round(value.Y), Round(value.Z));
 

@@ -136,7 +136,8 @@ public sealed class GameFSM_Login : StateBehaviour
     {
         SDKManager.Instance.Init();
         // Pending: tutorial (NoviceGuideManager, and "pkGuideFsm" while a guide is to come and the tutorial is enabled)
-        // Pending: rules (the deal-card and operation-card probabilities)
+        DealCardProbability.Init();
+        OperationCardProbability.Init();
         // Pending: adverts ("pkAdsLogic" as a logic object; the rest waits for it)
         // Pending: home (PretreatmentUI("pkUIHomePanel"); the rest waits for it)
         done();

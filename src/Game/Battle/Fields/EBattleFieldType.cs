@@ -1,0 +1,14 @@
+namespace Veltrane.Game.Battle.Fields;
+
+/// <summary>The places where a card can be.</summary>
+public enum EBattleFieldType
+{
+    Operation = 0,
+    Reward = 1,
+    SkillItem = 2,
+    Deal = 3,
+    StorageTank = 4,
+    Recycle = 5,
+    Repository = 6,
+    Undo = 7,
+}

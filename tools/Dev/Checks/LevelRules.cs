@@ -1,0 +1,77 @@
+namespace Veltrane.Dev.Checks;
+
+/// <summary>What a level file must keep to. To add a rule, add a method and list it in <see cref="ProblemsOf"/>.</summary>
+public static class LevelRules
+{
+    public const int LargestDealPile = 30;
+
+    /// <summary>A smaller overlap or gap leaves the player guessing whether a card is covered.</summary>
+    public const float ClearOverlap = 0.04f;
+
+    private const int SkillCardType = 2;
+
+    public static IEnumerable<string> ProblemsOf(string name, LevelGameData level) =>
+        [.. Identity(name, level), .. Cards(level), .. Placement(level), .. Overlaps(level), .. Ropes(level)];
+
+    private static IEnumerable<string> Identity(string name, LevelGameData level)
+    {
+        if (level.LevelID != name)
+            yield return $"its LevelID is {level.LevelID}";
+        if (name is "bigpoker" or "connectpoker")
+            yield return "this file would replace every level of its kind, for ever";
+        foreach (var same in level.OpreationCardDatas.GroupBy(card => card.CardIndexID).Where(same => same.Count() > 1))
+            yield return $"several cards have the id {same.Key}";
+    }
+
+    private static IEnumerable<string> Cards(LevelGameData level)
+    {
+        if (level.DealCardDatas.Count is < 1 or > LargestDealPile)
+            yield return $"the deal pile must hold 1 to {LargestDealPile} cards";
+        foreach (var card in level.OpreationCardDatas.Concat<StageCardDataBase>(level.DealCardDatas))
+        {
+            if (!CardInfoC.Infos.TryGetValue((int)card.CardID, out var row))
+                yield return $"there is no card {card.CardID}";
+            else if (card is DCardData { IsOpen: false } && row.cardType == SkillCardType)
+                yield return "a skill card in the deal pile needs IsOpen";
+            if (!CardBackC.Infos.ContainsKey((int)card.CardBackId))
+                yield return $"there is no card back {card.CardBackId}";
+            if (card.PokerData is { Order: not PokerData.RandomOrder and var rank } && !Ranks.IsValid(rank))
+                yield return $"there is no rank {rank}";
+        }
+    }
+
+    private static IEnumerable<string> Placement(LevelGameData level)
+    {
+        var slides = level.MoveType != LevelMoveType.Fixed;
+        return from card in level.OpreationCardDatas
+            where
+                !CardOutline.Of(card).Corners.All(at => CardOutline.FreeArea.Contains(slides ? at with { X = 0 } : at))
+            select $"card {card.CardIndexID} leaves the free area";
+    }
+
+    private static IEnumerable<string> Overlaps(LevelGameData level)
+    {
+        foreach (var (index, one) in level.OpreationCardDatas.Index())
+        foreach (var other in level.OpreationCardDatas.Skip(index + 1))
+        {
+            var overlap = CardOutline.Of(one).Overlap(CardOutline.Of(other));
+            var pair = $"cards {one.CardIndexID} and {other.CardIndexID}";
+            if (overlap > 0 && one.CurTransform._position.Z == other.CurTransform._position.Z)
+                yield return $"{pair} overlap at the same depth";
+            else if (Math.Abs(overlap) < ClearOverlap)
+                yield return $"{pair} barely touch";
+        }
+    }
+
+    private static IEnumerable<string> Ropes(LevelGameData level)
+    {
+        foreach (var card in level.OpreationCardDatas)
+        foreach (var id in card.connectCardIds)
+        {
+            if (level.OpreationCardDatas.Find(other => other.CardIndexID == id) is not { } partner)
+                yield return $"card {card.CardIndexID} is tied to the missing card {id}";
+            else if (CardOutline.Of(card).Overlap(CardOutline.Of(partner)) > 0)
+                yield return $"card {card.CardIndexID} overlaps its rope partner";
+        }
+    }
+}

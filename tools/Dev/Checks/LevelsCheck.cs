@@ -1,0 +1,47 @@
+using Newtonsoft.Json;
+
+namespace Veltrane.Dev.Checks;
+
+/// <summary>Every level file keeps the <see cref="LevelRules"/>, and every stage row can be played and paid.</summary>
+public sealed class LevelsCheck : IContentCheck
+{
+    private const int StarGrades = 3;
+
+    public void Run(Findings findings)
+    {
+        var folder = Path.GetDirectoryName(AssetPaths.Level("1"));
+        foreach (var path in ShippedAssets.Paths.Where(path => Path.GetDirectoryName(path) == folder))
+            CheckFile(findings, ShippedAssets.Load<TextAsset>(path)!);
+        foreach (var id in StageInfoC.mDataTxt.Keys)
+            CheckRow(findings, StageInfoC.GetDataById(id)!);
+    }
+
+    private static void CheckFile(Findings findings, TextAsset file)
+    {
+        try
+        {
+            var level = JsonConvert.DeserializeObject<LevelGameData>(file.Text) ?? new();
+            foreach (var problem in LevelRules.ProblemsOf(file.Name, level))
+                findings.Add($"level {file.Name}", problem);
+        }
+        catch (JsonException fault)
+        {
+            findings.Add($"level {file.Name}", fault.Message);
+        }
+    }
+
+    private static void CheckRow(Findings findings, StageInfoData stage)
+    {
+        var where = $"table stageInfo, row {stage.id}";
+
+        // The last map row only prices what is offered to a player who has won every level.
+        if (stage.id != StageInfoC.GetMapLevelCount())
+            findings.RequireAsset(where, AssetPaths.Level($"{stage.id}"));
+        findings.Require(stage.BackCoins.Count > 0, where, "undo has no price");
+        findings.Require(stage.Extra.Count > 0, where, "extra cards have no price");
+        findings.Require(stage.SolitaireTaskId.Count > 0, where, "there is no combo task");
+        findings.Require(stage.CloseCoins.Count == StarGrades, where, "CloseCoins needs a range for each star");
+        foreach (var rule in stage.SpecialProbability)
+            findings.Require(SpecialProbabilityC.Infos.ContainsKey(rule.Value), where, $"no special rule {rule.Value}");
+    }
+}
