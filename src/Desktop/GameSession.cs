@@ -1,8 +1,10 @@
 using Veltrane.Engine.Hosting;
 using Veltrane.Engine.Scenes;
 using Veltrane.Engine.Storage;
+using Veltrane.Engine.Web;
 using Veltrane.Game.Core.Flow;
 using Veltrane.Game.Core.Settings;
+using Veltrane.Server;
 
 namespace Veltrane.Desktop;
 
@@ -12,6 +14,8 @@ namespace Veltrane.Desktop;
 /// </summary>
 public sealed class GameSession : IDisposable
 {
+    private static readonly TimeSpan LastUploadPatience = TimeSpan.FromSeconds(2);
+
     public GameSession(Host host, SessionOptions options)
     {
         Options = options;
@@ -19,15 +23,22 @@ public sealed class GameSession : IDisposable
         host.IsOnline = !options.Offline;
         if (options.Dev)
             GameSetting.Instance.EnableLog = GameSetting.Instance.EnableGMMode = true;
+        if (!options.Offline)
+            Server = ServerLink.Connect(host);
         GameMain.Launch();
     }
 
     public SessionOptions Options { get; }
 
+    /// <summary>The server that runs in this process, if one does.</summary>
+    public GameServer? Server { get; }
+
     public void Dispose()
     {
         World.Quit();
         Prefs.Close();
+        Http.Drain(LastUploadPatience);
+        Server?.Dispose();
     }
 }
 

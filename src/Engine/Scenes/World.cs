@@ -32,6 +32,7 @@ public static class World
         Keyboard.Reset();
         PointerRouter.Reset();
         Background.Reset();
+        Web.Http.Reset();
         UpdateLists.Reset();
         Scheduler.Reset();
         TweenRunner.Reset();

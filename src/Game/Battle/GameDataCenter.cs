@@ -20,4 +20,15 @@ public static class GameDataCenter
     public static int CurBuyJokerCount { get; set; }
     public static int CurBuyUndoCound { get; set; }
     public static int CurBuyAddCardCount { get; set; }
+
+    /// <summary>Works out the whole days between two login stamps, the later one first.</summary>
+    public static void ComputeOfflineDay(string? t1, string? t2)
+    {
+        OfflineDay = 0;
+        if (string.IsNullOrEmpty(t1) || string.IsNullOrEmpty(t2))
+            return;
+        OfflineDay = (NetTimeTool.ConvertToUtcDateTime(t1) - NetTimeTool.ConvertToUtcDateTime(t2)).Days;
+        if (CurLaunchOfflineDay == -1)
+            CurLaunchOfflineDay = OfflineDay;
+    }
 }

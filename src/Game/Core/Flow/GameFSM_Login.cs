@@ -20,7 +20,7 @@ public sealed class GameFSM_Login : StateBehaviour
     public override void OnEnter(Animator animator, State state)
     {
         GameMain.ChangeFsmState(EGameFsmState.Login);
-        // Pending: net (NetHttpManager is added here)
+        NetHttpManager.AddManager();
         Config.Instance.PrefabLifeTimer = PooledObjectLife;
         Action<Action>[] steps =
         [
@@ -102,8 +102,14 @@ public sealed class GameFSM_Login : StateBehaviour
     private static void ReadScriptableData(Action done) =>
         ScriptableDataManager.ReadScriptableDatas(_ => done(), StartupProblem.ShowDamagedFile);
 
-    // Pending: net (takes "pkHttpNet" from the pool as a logic object, and is done when it exists)
-    private static void CreateHttpNet(Action done) => done();
+    private static void CreateHttpNet(Action done) =>
+        PoolManager.Instance.GetPrefab(
+            HttpNetController.Template,
+            null,
+            PrefabType.Logic,
+            _ => done(),
+            onFailed: () => StartupProblem.ShowDamagedFile(HttpNetController.Template)
+        );
 
     private static void ReadForm(Action done)
     {

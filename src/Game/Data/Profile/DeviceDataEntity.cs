@@ -8,11 +8,7 @@ public class DeviceDataEntity() : DeviceEntity<DeviceDataEntity>(GameInterface.D
     public string? DeviceId
     {
         get;
-        set
-        {
-            if (Update(ref field, value))
-                DebugEx.Log($"DeviceId :{value}");
-        }
+        set => Update(ref field, value);
     }
 
     [AllowNull]

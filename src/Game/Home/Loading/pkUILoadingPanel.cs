@@ -55,12 +55,11 @@ public sealed partial class pkUILoadingPanel : Singleton<pkUILoadingPanel>, IUpd
     /// <summary>Starts the login, after the last step of start-up.</summary>
     public void progress(Action action)
     {
-        // Pending: net (DeviceIdTool.CreateUID)
+        DeviceIdTool.CreateUID();
         mEnterGameAction = action;
         ReportStart();
         StartSchedule();
-        // Pending: net (asks for the advertising id, stores a good one, then LoginManager.VisitorLogin(showServiceUI))
-        World.Post(showServiceUI);
+        DeviceIdTool.getAdvertisingId(() => LoginManager.Instance.VisitorLogin(showServiceUI));
     }
 
     public void ToggleLoadingPause(bool isPause)
@@ -95,8 +94,7 @@ public sealed partial class pkUILoadingPanel : Singleton<pkUILoadingPanel>, IUpd
             }
         );
 
-        // Pending: net (HttpNetController.CurHttpNetState is NoNetwork)
-        var isOffline = !NetworkHelper.checkNetwork();
+        var isOffline = HttpNetController.CurHttpNetState == EHttpNetState.NoNetwork;
         GameDotting.SetAfDotting(isOffline ? EAfDottingType.loading_no_network : EAfDottingType.loading_network);
         if (isOffline)
             SaveDataManager.Instance.IsUpdateChange = true;

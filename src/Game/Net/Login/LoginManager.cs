@@ -1,26 +1,145 @@
+using System.Globalization;
+
 namespace Veltrane.Game.Net.Login;
 
-/// <summary>Logs the player in to the game server.</summary>
-public sealed class LoginManager : DravikSingletion<LoginManager>
+/// <summary>
+/// Logs the player in to the game server, takes the server's time and hands over to the save manager, which calls
+/// <see cref="GetUserDataSuccess"/> once the save is settled.
+/// </summary>
+public sealed partial class LoginManager : DravikSingletion<LoginManager>
 {
+    private const string CreateTimeKey = "PlayerCreateTime";
+    private const int MostVisitorRetries = 3;
+
+    private int visitorRetries;
+
+    /// <summary>Whether the latest login created the account.</summary>
+    public static bool NewUser { get; private set; }
+
+    /// <summary>What to do when a login leaves the player logged out. At start-up it enters the game.</summary>
+    public Action? ReloginAction { get; set; }
+
     /// <summary>The last successful reply, until the step after the login has used it.</summary>
     public PlayerLogin_ResData? loginData { get; set; }
 
+    /// <summary>False from the moment a login is sent until one has succeeded. Other requests are dropped meanwhile.</summary>
     public bool IsLogin { get; set; }
+
+    /// <summary>When the account was created, as a millisecond stamp.</summary>
+    public string Create_time { get; private set; } = "";
 
     public int UserId => SaveDataManager.Instance.GetData<UserDataEntity>()?.UserId ?? -1;
 
-    // Pending: net
-    public void Registrationtoken() { }
+    private static UserDataEntity User => UserDataEntity.Current;
 
-    // Pending: net (the step after the login; this much lets a new player start)
-    public void GetUserDataSuccess()
+    private static PlayerDataEntity Player => PlayerDataEntity.Current;
+
+    /// <summary>The login at start-up.</summary>
+    public void VisitorLogin(Action? action)
     {
-        if (PlayerDataEntity.Current.IsGetNoviceReward)
-            return;
-        PlayerDataEntity.Current.IsGetNoviceReward = true;
-        PlayerItemManager.SetChangeItemNun(commonRewardType.coin, ConstConfig.mData.initialCoins);
-        PlayerItemManager.SetChangeItemNun(commonRewardType.masterCard, 1);
-        PlayerItemManager.SetChangeItemNun(commonRewardType.goBackItem, 1);
+        NetTimeTool.Instance.Init();
+        WindowsTaskManager.Instance.ClearData();
+        TalentController.Instance.Init();
+        if (Prefs.GetString(CreateTimeKey).Length == 0)
+            Prefs.SetString(CreateTimeKey, Clock.UtcNow.ToString(CultureInfo.InvariantCulture));
+        // Before the request, which offline is answered inside the call.
+        (ReloginAction, visitorRetries) = (action, 0);
+        LoginToServerPost(StartUpLogin());
+    }
+
+    /// <summary>Logs in as this device's visitor after leaving an outside account. The progress on the device is kept.</summary>
+    public void VisitorLoginAfterFBLogout()
+    {
+        visitorRetries = 0;
+        LoginToServerPostAfterFBLogin(PlayerLogin_ReqData.For(LoginPlatformType.Visitors));
+    }
+
+    public void LoginToServerPost(PlayerLogin_ReqData request)
+    {
+        LoginToServerPost(request, reply => PlayerLoginCallBack(reply, request.platform, bIsAfterFBLogout: false));
+        GameDotting.SetAfDotting(EAfDottingType.open_app);
+    }
+
+    /// <summary>Sends a login and leaves its reply, whatever the code, to the caller.</summary>
+    public void LoginToServerPost(PlayerLogin_ReqData request, Action<PlayerLogin_ResData?>? callback) =>
+        NetHttpManager.RequestNew(ENetProType.st_auth, request, callback, HttpRequestFormat.GET);
+
+    public void LoginToServerPostAfterFBLogin(PlayerLogin_ReqData request) =>
+        LoginToServerPost(request, reply => PlayerLoginCallBack(reply, request.platform, bIsAfterFBLogout: true));
+
+    public void PlayerLoginCallBack(PlayerLogin_ResData? reply, LoginPlatformType platform, bool bIsAfterFBLogout)
+    {
+        DebugEx.Log($"Login platform:{platform} code:{reply?.code} user:{reply?.data?.user_id}");
+        if (reply is { code: (int)ENetCodeType.Ok, data: { } account })
+        {
+            loginData = reply;
+            NetTimeTool.Instance.SetNetTime(account.login_time);
+            // Pending: outside accounts (a visitor's start-up reply first tries a silent sign-in of a saved Google account)
+            ProcessTheDataAfterLogin(reply, platform, bIsAfterFBLogout);
+        }
+        else if (reply?.code == (int)ENetCodeType.ParameterError && visitorRetries++ < MostVisitorRetries)
+        {
+            LoginToServerPost(PlayerLogin_ReqData.For(LoginPlatformType.Visitors));
+        }
+        else if (reply is null or { code: (int)ENetCodeType.ReLogin or (int)ENetCodeType.NoNetwork })
+        {
+            // A missing server counts as a refusal, so that the loading panel does not wait for it.
+            ReloginAction?.Invoke();
+        }
+    }
+
+    public void ProcessTheDataAfterLogin(PlayerLogin_ResData reply, LoginPlatformType platform, bool bIsAfterFBLogout)
+    {
+        IsLogin = true;
+        User.LoginPlatformType = platform;
+        LoginSuccess(reply);
+
+        var saves = SaveDataManager.Instance;
+        if (bIsAfterFBLogout)
+            saves.SaveAllDataToServerUnCheck(_ => saves.InitWithoutLoadOnlineData());
+        else
+            saves.LoadAllOnlineData();
+
+        AppsFlyerTrackerCallbacks.Instance.generateUserInviteLink($"{UserId}");
+        if (Platforms.TryGetValue(platform, out var names))
+            EventListenerManager.Trigger(names.LoggedIn, this, new EventInt(UserId));
+    }
+
+    /// <summary>Records a reply that holds an account, and reports the login.</summary>
+    public void LoginSuccess(PlayerLogin_ResData reply)
+    {
+        var account = reply.data!;
+        var saves = SaveDataManager.Instance;
+        loginData = reply;
+        (saves.RfmCountry, saves.Rfm) = (account.rfm_country, account.rfm);
+        Player.RfmConfig = RfmConfigC.Config = account.rfm_config ?? new RfmConfig();
+        Player.RfmLevel = saves.GetRfmLevel();
+        User.UserId = account.user_id;
+        Create_time = account.create_time ?? "";
+        Prefs.SetString(
+            CreateTimeKey,
+            NetTimeTool.ConvertToLocalDateTime(Create_time).ToString(CultureInfo.InvariantCulture)
+        );
+        ReportLogin(account);
+    }
+
+    public void GameServerLogout(Action? action) =>
+        NetHttpManager.RequestNew<HttpResDataBase>(
+            ENetProType.st_auth_logout,
+            null,
+            _ => action?.Invoke(),
+            HttpRequestFormat.GET
+        );
+
+    private static PlayerLogin_ReqData StartUpLogin()
+    {
+        if (User is { LoginPlatformType: LoginPlatformType.FaceBook, IsFBAccount: true } user)
+        {
+            if (user.FBToken is { Length: > 0 } token)
+                return PlayerLogin_ReqData.For(LoginPlatformType.FaceBook, token);
+            (user.LoginPlatformType, user.IsFBAccount, user.FBBindingUserId) = (LoginPlatformType.Visitors, false, 0);
+            user.FBUserId = user.FBToken = user.FBUserName = "";
+        }
+        return PlayerLogin_ReqData.For(LoginPlatformType.Visitors);
     }
 }

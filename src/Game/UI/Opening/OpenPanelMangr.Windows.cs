@@ -26,8 +26,9 @@ public static partial class OpenPanelMangr
 
     public static void OpenFBRewardPanel() => OpenUIWindow("FBRewardPanel");
 
-    // Pending: net (the no-network panel)
-    public static void OpenUnConnectTipPanel(Action? retryAction, Action? closeAction = null) { }
+    /// <summary>Closing the panel runs nothing, whatever is given for it.</summary>
+    public static void OpenUnConnectTipPanel(Action? retryAction, Action? closeAction = null) =>
+        OpenUIWindow(nameof(UnconnectInternetPanel), [retryAction]);
 
     /// <summary>Opens the panel of a limited-time offer; false when the offer is over or has no panel.</summary>
     // Pending: limited-time offers

@@ -1,0 +1,140 @@
+using System.Net;
+using System.Net.Http.Headers;
+
+namespace Veltrane.Engine.Web;
+
+/// <summary>
+/// Web requests, with a cookie store that lasts for the run. Every call is answered exactly once, on the main thread
+/// and in a later step; a failure is a reply like any other.
+/// </summary>
+public static class Http
+{
+    private const int ChunkSize = 16 * 1024;
+
+    private static readonly Lazy<HttpClient> Client = new(() =>
+        new HttpClient(new SocketsHttpHandler { UseCookies = false, UseProxy = false })
+        {
+            Timeout = Timeout.InfiniteTimeSpan,
+        }
+    );
+
+    private static readonly List<Task> InFlight = [];
+    private static CookieContainer? cookies;
+
+    public static void Send(HttpCall call, Action<HttpReply>? done = null)
+    {
+        if (!World.Host.IsOnline)
+        {
+            World.Post(() => done?.Invoke(HttpReply.Failure("The network is unreachable.")));
+            return;
+        }
+        if (!Uri.TryCreate(call.Url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+        {
+            World.Post(() => done?.Invoke(HttpReply.Failure("The address is not a web address.")));
+            return;
+        }
+
+        InFlight.RemoveAll(task => task.IsCompleted);
+        // A headless run repeats itself only if the server meets its requests in the order they were made.
+        var turn = World.Host is HeadlessHost && InFlight is [.., var last] ? last : Task.CompletedTask;
+        var cookie = cookies?.GetCookieHeader(address) ?? "";
+        var exchange = turn.ContinueWith(_ => Exchange(call, address, cookie), TaskScheduler.Default).Unwrap();
+        InFlight.Add(exchange);
+        Background.Await(
+            exchange,
+            () =>
+            {
+                var reply = exchange.GetAwaiter().GetResult();
+                KeepCookies(address, reply);
+                done?.Invoke(reply);
+            },
+            call.IsIncidental
+        );
+    }
+
+    public static void ClearCookies() => cookies = null;
+
+    /// <summary>Gives the requests under way, such as the last save, time to arrive before the process ends.</summary>
+    public static void Drain(TimeSpan limit) => Task.WaitAny([Task.WhenAll(InFlight)], limit);
+
+    internal static void Reset()
+    {
+        InFlight.Clear();
+        ClearCookies();
+    }
+
+    private static void KeepCookies(Uri address, HttpReply reply)
+    {
+        foreach (var header in reply.Cookies)
+        {
+            try
+            {
+                (cookies ??= new CookieContainer()).SetCookies(address, header);
+            }
+            catch (CookieException)
+            {
+                Log.Warning($"Ignored a malformed cookie from {address.Host}.");
+            }
+        }
+    }
+
+    private static async Task<HttpReply> Exchange(HttpCall call, Uri address, string cookie)
+    {
+        using var deadline = new CancellationTokenSource(call.Timeout ?? Timeout.InfiniteTimeSpan);
+        try
+        {
+            using var request = Compose(call, address, cookie);
+            using var response = await Client.Value.SendAsync(
+                request,
+                HttpCompletionOption.ResponseHeadersRead,
+                deadline.Token
+            );
+            var status = (int)response.StatusCode;
+            var body = await ReadBody(call, response.Content, deadline.Token);
+            return new HttpReply(status, body, status >= 400 ? $"HTTP {status}" : null)
+            {
+                Cookies = response.Headers.TryGetValues("Set-Cookie", out var headers) ? [.. headers] : [],
+            };
+        }
+        catch (OperationCanceledException)
+        {
+            return HttpReply.Failure("The request timed out.");
+        }
+        catch (Exception error)
+            when (error is HttpRequestException or IOException or System.Net.Sockets.SocketException)
+        {
+            return HttpReply.Failure(error.Message);
+        }
+    }
+
+    private static HttpRequestMessage Compose(HttpCall call, Uri address, string cookie)
+    {
+        var request = new HttpRequestMessage(new HttpMethod(call.Method), address);
+        if (call.Body != null)
+            request.Content = new ByteArrayContent(call.Body);
+        foreach (var (name, value) in call.Headers)
+        {
+            // The client takes a header that describes the body only on a body, be it an empty one.
+            if (!request.Headers.TryAddWithoutValidation(name, value))
+                (request.Content ??= new ByteArrayContent([])).Headers.TryAddWithoutValidation(name, value);
+        }
+        if (cookie.Length > 0)
+            request.Headers.TryAddWithoutValidation("Cookie", cookie);
+        if (call.RangeStart > 0)
+            request.Headers.Range = new RangeHeaderValue(call.RangeStart, null);
+        return request;
+    }
+
+    private static async Task<byte[]> ReadBody(HttpCall call, HttpContent content, CancellationToken deadline)
+    {
+        await using var stream = await content.ReadAsStreamAsync(deadline);
+        using var body = new MemoryStream();
+        var chunk = new byte[ChunkSize];
+        while (await stream.ReadAsync(chunk, deadline) is > 0 and var count)
+        {
+            body.Write(chunk, 0, count);
+            call.ReceivedBytes = body.Length;
+        }
+        return body.ToArray();
+    }
+}

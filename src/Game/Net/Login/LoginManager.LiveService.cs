@@ -1,0 +1,70 @@
+namespace Veltrane.Game.Net.Login;
+
+// What the server has for the player today.
+public sealed partial class LoginManager
+{
+    public void GetFeedbackRewardRequest() =>
+        Ask<FeedBackResData>(ENetProType.st_user_feedback_reward, TakeFeedbackReward);
+
+    public void GetFaceBookActivityRequest() =>
+        Ask<FaceBookResData>(ENetProType.st_facebook_activity, TakeFanPageEvent);
+
+    public void GetMailBoxNewsRequest() => Ask<MailBoxNewResData>(ENetProType.st_activity, StoredMail.TakeNews);
+
+    public void GetMailBoxRewardRequest() => Ask<MailBoxRewardResData>(ENetProType.st_reward, StoredMail.TakeRewards);
+
+    public void GetUserCoupon() => Ask<CouponResData>(ENetProType.st_user_coupon_discount, TakeCoupon);
+
+    /// <summary>Uploads the push token, once there is one.</summary>
+    public void Registrationtoken()
+    {
+        if (FireBaseManager.FirebaseToken is not { Length: > 0 } token)
+            return;
+        NetHttpManager.RequestNew<HttpResDataBase>(
+            ENetProType.st_user_registrationtoken,
+            new FirebaseTokenReqData { registration_token = token },
+            reply =>
+            {
+                if (reply?.IsSus() == true)
+                    DebugEx.Log("st_user_registrationtoken finish!");
+            },
+            HttpRequestFormat.POST
+        );
+    }
+
+    internal static void TakeFeedbackReward(FeedBackResData? reply)
+    {
+        if (
+            reply?.IsSus() != true
+            || reply.data is not { reward.Length: > 0, is_pull: 0 } gift
+            || gift.user_id != User.UserId
+        )
+            return;
+        Player.IsFeedLoginOpen = true;
+        Player.FeedLoginRewards = RewardText.Parse(gift.reward);
+        Player.FeedLoginRewardUserId = gift.user_id;
+        Player.IsFeedLoginOpenActivity = gift.activity;
+    }
+
+    internal static void TakeFanPageEvent(FaceBookResData? reply)
+    {
+        if (reply?.IsSus() != true || reply.data is not { } activity)
+            return;
+        var end = activity.end_ts * TimeSpan.MillisecondsPerSecond;
+        Player.FBActivityInfo = activity.activity_name;
+        if (Player.FBCloseTTiem == 0 || Player.FBCloseTTiem != end)
+            Player.IsFBClick = false;
+        (Player.FBOpenTiem, Player.FBCloseTTiem) = (activity.start_ts * TimeSpan.MillisecondsPerSecond, end);
+    }
+
+    private static void TakeCoupon(CouponResData? reply)
+    {
+        if (reply?.IsSus() != true || reply.data is not { is_pull: 0 } coupon)
+            return;
+        DebugEx.Log($"Coupon {coupon.coupon_discount} was granted.");
+        // Pending: shop coupons (GameCouponMangr.SetCouponCoinfig with coupon_discount as the ShopCoupon)
+    }
+
+    private static void Ask<T>(ENetProType kind, Action<T?> take)
+        where T : class => NetHttpManager.RequestNew(kind, null, take, HttpRequestFormat.GET);
+}

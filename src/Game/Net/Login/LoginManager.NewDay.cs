@@ -1,0 +1,103 @@
+namespace Veltrane.Game.Net.Login;
+
+// The bookkeeping that goes by the server's login time, so that the device's clock cannot bring a new day.
+public sealed partial class LoginManager
+{
+    private const int DailyOpenCards = 3;
+    private const int FirstRevenueStep = 6;
+
+    public void SendTGANewDayLoginTrack(PlayerLogin_ResData obj)
+    {
+        var account = obj.data!;
+        NewUser = account.isRegister;
+        if (NewUser)
+        {
+            User.IsNewUser = true;
+            SetDataEntity.Current.SetDefaultLanuage();
+            FriendController.Instance.AcceptInvite();
+        }
+        FriendController.Instance.GetFriendRequest();
+
+        var now = NetTimeTool.ConvertToLocalDateTime(account.login_time);
+        var before = NetTimeTool.ConvertToLocalDateTime(Player.LastLoginTime);
+        var isNewDate = !NetTimeTool.isSameDay(now, before);
+        if (isNewDate || account.create_time == account.login_time)
+            CountLoginDay(isStreakBroken: (now - before).Days > 1);
+        else
+            Player.ToDayLiginCount++;
+
+        TalentController.Instance.CheckGetReward(ETalentType.ETalent3);
+        TalentController.Instance.CheckGetReward(ETalentType.ETalent8);
+        GameVipMangr.Instance.CheckVipLevel(isOpenPanel: false);
+        // Pending: purchases (PlayerBuyMangr.CheckOpenPanel with ToDayLiginCount, then CheckVectorUpdate)
+        if (isNewDate)
+            StartNewDate(account.login_time);
+
+        GameDataCenter.ComputeOfflineDay(account.login_time, Player.LastLoginTime);
+        Player.LastLoginTime = account.login_time;
+        Player.SetLogin7DaysCount();
+        // Pending: daily tasks (DailyTasksMangr.IsOpenWishingWheel says whether the offer WishingWheel is open)
+        // Pending: shop coupons (GameCouponMangr.CheckOpenCoupon of ShopCoupon)
+        if (!GameCouponDataEntiy.Current.Holds(ECouponType.ShopCoupon))
+            GetUserCoupon();
+        if (Player.ExitGameLifeTalentTimeSeconds > 0)
+            TGATrackManager.AddKeyEvent("free_time_left", "extra_coin_left", Player.ExitGameLifeTalentTimeSeconds);
+
+        NoteLaunchCoins();
+        LoadTGAConfigureCallBack();
+        NoviceDotManager.Instance.CheckLogin();
+    }
+
+    private static void CountLoginDay(bool isStreakBroken)
+    {
+        Player.LoginFinishCount = isStreakBroken ? 0 : Player.LoginFinishCount + 1;
+        var isOpenCardRunning = false; // Pending: activities (the open-card activity, id 30, exists and is open)
+        if (isOpenCardRunning)
+        {
+            TGATrackManager.ItemChangeDot(
+                (int)commonRewardType.openCardCount,
+                DailyOpenCards,
+                Item_position.OpenCardActivity
+            );
+            PlayerItemManager.SetChangeItemCount(commonRewardType.openCardCount, DailyOpenCards);
+        }
+        if (++Player.LoginCount == 1)
+            Player.FirstLoginTime = NetTimeTool.Instance.GetUTCTimeStamp();
+        Player.ToDayLiginCount = 1;
+        AchievementMangr.SetAchievementData(EAchievementType.EAchievement16, 1);
+        // Pending: season pass (PassCheckMangr.DayResetData)
+        foreach (var topic in (string[])[PushTopics.DailyBonus, PushTopics.CoinsRecovered, PushTopics.OpenActivity])
+            FireBaseManager.SetSubscribed(topic, false);
+        Player.ResetCountNextDay();
+        Player.SetLoginDailyCount();
+    }
+
+    private static void StartNewDate(string? loginTime)
+    {
+        ReportRetention();
+        User.FirstLoginTime = loginTime;
+        User.TaichiId = User.TaichiIaaId = FirstRevenueStep;
+        User.DayOpen = [];
+        Player.PayTurntable599AutoOpen2 = 0;
+        Player.FansPageRewardIsGet = Player.FBRewardPanel = false;
+        Player.FBActivityIsOpen = Player.LoginCheckStorage = true;
+        Player.ActivityAutoOpenEveryDay = [];
+        AdDataEntity.Current.OpenMainAd = AdDataEntity.Current.OpenLevelCount = 0;
+    }
+
+    private static void NoteLaunchCoins()
+    {
+        if (GameDataCenter.CurLaunchCoin != -1)
+            return;
+        var price = StageInfoC.GetDataById(MapDataEntity.Current.LevelID)?.challengeStartCoins ?? 0;
+        var benchmark = ConstConfig.mData.benchmark;
+        GameDataCenter.CurLaunchCoin = PlayerItemManager.GetCoinCout();
+        GameDataCenter.CurLaunchCoinRate = benchmark > 0 ? Math.Max(1, (float)price / benchmark) : 1;
+        DebugEx.Log(
+            "CurLaunchCoin:{0}  CurLaunchCoinRate:{1}  CurLaunchOfflineDay:{2}",
+            GameDataCenter.CurLaunchCoin,
+            GameDataCenter.CurLaunchCoinRate,
+            GameDataCenter.CurLaunchOfflineDay
+        );
+    }
+}

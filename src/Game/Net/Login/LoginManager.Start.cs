@@ -1,0 +1,96 @@
+using System.Globalization;
+
+namespace Veltrane.Game.Net.Login;
+
+// The step that follows the settling of the save, with or without a login.
+public sealed partial class LoginManager
+{
+    private const int NoUserId = -1;
+    private const int OfflineUserIdDigits = 9;
+
+    public void GetUserDataSuccess()
+    {
+        if (User.UserId == NoUserId)
+            User.UserId = int.Parse(RandomCharsManager.OnlyNum(OfflineUserIdDigits), CultureInfo.InvariantCulture);
+        GrantFirstBalances();
+
+        if (loginData is { } reply)
+            SendTGANewDayLoginTrack(reply);
+        else
+            DebugEx.Log("loginData is Null");
+        loginData = null;
+
+        CheckLocalDay();
+        CountLocalLogin();
+        // Pending: daily tasks (DailyTasksMangr.NewDayLogic)
+
+        GetFeedbackRewardRequest();
+        GetFaceBookActivityRequest();
+        GetMailBoxNewsRequest();
+        GetMailBoxRewardRequest();
+
+        Player.ActivityAutoOpen = Player.ActivityAutoOpenByCondition = Player.ActivityAutoOpenByCondition1 = false;
+        Player.ActivityAutoOpenEveryLogin = [];
+        OfferPaidWheel();
+        Registrationtoken();
+    }
+
+    private static void GrantFirstBalances()
+    {
+        if (Player.IsGetNoviceReward)
+            return;
+        if (MapDataEntity.Current.LevelID <= 1)
+        {
+            Grant(commonRewardType.coin, ConstConfig.mData.initialCoins);
+            Grant(commonRewardType.masterCard, 1);
+            Grant(commonRewardType.goBackItem, 1);
+            TGATrackManager.TGATrackEvent(ETGAEvent.get_novice_reward);
+            Player.IsLifeExchange = true;
+        }
+        Player.IsGetNoviceReward = true;
+
+        static void Grant(commonRewardType item, int count)
+        {
+            PlayerItemManager.SetChangeItemNun(item, count);
+            TGATrackManager.ItemChangeDot((int)item, count, Item_position.create);
+        }
+    }
+
+    private static void CheckLocalDay()
+    {
+        var now = NetTimeTool.Instance.GetLocalNetTime();
+        var before = NetTimeTool.ConvertToLocalDateTime(Player.LocalLoginTime);
+        if (NetTimeTool.isSameDay(now, before))
+            return;
+        if (Player.LocalLoginCount > 1)
+        {
+            if ((now - before).Days > 1)
+                DailySignInDataEntity.Current.ResetDailySignInData();
+            // Pending: daily sign-in (DailySignInMangr.isOpenSignIn is set)
+        }
+        // Pending: limited-time offers (GameActivityController.CleanCloseActivityList, then ChageBigDayCount)
+        Player.OpenUserInfoCount = 0;
+    }
+
+    private static void CountLocalLogin()
+    {
+        var level = MapDataEntity.Current.LevelID;
+        TGATrackManager.AddKeyEvent("stage_level_start", "levelid", level);
+        if (Player.LoginLevelId != 0)
+            TGATrackManager.AddKeyEvent("stage_level_gap", "levelid", level - Player.LoginLevelId);
+        Player.LoginLevelId = level;
+        Player.LocalLoginTime = NetTimeTool.Instance.GetUTCTimeStamp();
+        Player.LocalLoginCount++;
+    }
+
+    /// <summary>On the offer's days the paid wheel opens by itself, at the first two logins.</summary>
+    private static void OfferPaidWheel()
+    {
+        const int lastLevelWithout = 50;
+        var isOfferDay = false; // Pending: limited-time offers (GameActivityController.CheckOpenDate of the offer 1006)
+        if (!isOfferDay || MapDataEntity.Current.LevelID <= lastLevelWithout || Player.PayTurntable599AutoOpen2 > 1)
+            return;
+        Player.PayTurntable599AutoOpen2++;
+        Player.IsLoginOpen = true;
+    }
+}

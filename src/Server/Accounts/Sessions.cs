@@ -1,0 +1,37 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Veltrane.Server.Accounts;
+
+/// <summary>Login cookies. Only their hashes are stored, and only the latest few of each player.</summary>
+internal static class Sessions
+{
+    public const string Schema =
+        "CREATE TABLE IF NOT EXISTS sessions (hash TEXT NOT NULL UNIQUE, user_id INTEGER NOT NULL);";
+
+    private const string CookieName = "session";
+    private const int KeptForEachUser = 8;
+
+    public static void Begin(Call call, long userId)
+    {
+        var token = RandomNumberGenerator.GetHexString(64);
+        call.Database.Execute("INSERT INTO sessions VALUES ($1, $2)", Hash(token), userId);
+        call.Database.Execute(
+            "DELETE FROM sessions WHERE rowid IN (SELECT rowid FROM sessions WHERE user_id = $1 ORDER BY rowid DESC LIMIT -1 OFFSET $2)",
+            userId,
+            KeptForEachUser
+        );
+        call.Http.Response.Headers.SetCookie = $"{CookieName}={token}; Path=/; HttpOnly; SameSite=Strict";
+    }
+
+    public static long? UserOf(Call call) =>
+        call.Database.Number("SELECT user_id FROM sessions WHERE hash = $1", CookieHash(call));
+
+    public static void End(Call call) =>
+        call.Database.Execute("DELETE FROM sessions WHERE hash = $1", CookieHash(call));
+
+    /// <summary>The form in which anything that opens an account is stored.</summary>
+    public static string Hash(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
+
+    private static string CookieHash(Call call) => Hash(call.Http.Request.Cookies[CookieName] ?? "");
+}

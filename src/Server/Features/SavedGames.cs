@@ -1,0 +1,61 @@
+using System.Buffers.Text;
+
+namespace Veltrane.Server.Features;
+
+/// <summary>The server's copy of each player's save: a Base64 text under the name of each entity.</summary>
+internal sealed class SavedGames : IFeature
+{
+    private const int LongestName = 64;
+    private const int LongestValue = 1024 * 1024;
+    private const int MostEntities = 128;
+
+    public string Schema =>
+        """
+            CREATE TABLE IF NOT EXISTS saves (
+                user_id INTEGER NOT NULL, name TEXT NOT NULL, value TEXT NOT NULL, PRIMARY KEY (user_id, name));
+            """;
+
+    public void Map(Router routes)
+    {
+        routes.Map("GET", "st/user/data", Read);
+        routes.Map("POST", "st/user/data", Write);
+    }
+
+    /// <summary>Answers in the order asked, because the game initialises its entities in the order that they arrive.</summary>
+    private static OrderedDictionary<string, string> Read(Call call)
+    {
+        OrderedDictionary<string, string> found = [];
+        foreach (var name in call.Query("fields").Split('|', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var stored = call.Database.Query(
+                row => row.GetString(0),
+                "SELECT value FROM saves WHERE user_id = $1 AND name = $2",
+                call.UserId,
+                name
+            );
+            if (stored is [var value])
+                found[name] = value;
+        }
+        return found;
+    }
+
+    private static object? Write(Call call)
+    {
+        foreach (var (name, value) in call.Body<Upload>().Data ?? throw new Refusal("data is missing."))
+        {
+            if (
+                name.Length is 0 or > LongestName
+                || !name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_')
+            )
+                throw new Refusal("An entity's name is malformed.");
+            if (value is not { Length: <= LongestValue } || !Base64.IsValid(value))
+                throw new Refusal($"{name} is too long, or not Base64.");
+            call.Database.Execute("INSERT OR REPLACE INTO saves VALUES ($1, $2, $3)", call.UserId, name, value);
+        }
+        if (call.Database.Number("SELECT count(*) FROM saves WHERE user_id = $1", call.UserId) > MostEntities)
+            throw new Refusal("There are too many entities.");
+        return null;
+    }
+
+    private sealed record Upload(Dictionary<string, string?>? Data);
+}

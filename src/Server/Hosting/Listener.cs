@@ -1,0 +1,44 @@
+using System.Net.Sockets;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
+using Microsoft.Extensions.Logging.Abstractions;
+using Microsoft.Extensions.Options;
+
+namespace Veltrane.Server.Hosting;
+
+/// <summary>
+/// Runs the web server on a socket, without the generic host: that is slow to start and would take the process's
+/// termination signals away from the game.
+/// </summary>
+internal sealed class Listener(Router router) : IHttpApplication<HttpContext>
+{
+    private const int LargestBody = 4 * 1024 * 1024;
+
+    public static async Task<IDisposable> Start(Socket socket, Router router)
+    {
+        var options = new KestrelServerOptions
+        {
+            AddServerHeader = false,
+            Limits = { MaxRequestBodySize = LargestBody },
+        };
+        options.Listen(socket.LocalEndPoint!, endpoint => endpoint.Protocols = HttpProtocols.Http1);
+        var sockets = new SocketTransportOptions { CreateBoundListenSocket = _ => socket };
+        var noLog = NullLoggerFactory.Instance;
+        var server = new KestrelServer(
+            Options.Create(options),
+            new SocketTransportFactory(Options.Create(sockets), noLog),
+            noLog
+        );
+        await server.StartAsync(new Listener(router), CancellationToken.None);
+        return server;
+    }
+
+    public HttpContext CreateContext(IFeatureCollection contextFeatures) => new DefaultHttpContext(contextFeatures);
+
+    public Task ProcessRequestAsync(HttpContext context) => router.Serve(context);
+
+    public void DisposeContext(HttpContext context, Exception? exception) { }
+}

@@ -1,0 +1,79 @@
+using System.Text.Json;
+using Microsoft.AspNetCore.Http;
+
+namespace Veltrane.Server.Hosting;
+
+/// <summary>
+/// Finds the route of a request and runs it. Routes run one at a time, each in a transaction that is kept only if the
+/// route returns, so a refused request changes nothing.
+/// </summary>
+internal sealed class Router
+{
+    private readonly Dictionary<(string Method, string Path), Func<Call, Answer>> routes = [];
+    private readonly Database database;
+    private readonly ServerOptions options;
+
+    public Router(Database database, ServerOptions options)
+    {
+        (this.database, this.options) = (database, options);
+        var features = typeof(Router)
+            .Assembly.GetTypes()
+            .Where(type => type.IsClass && type.IsAssignableTo(typeof(IFeature)))
+            .Select(type => (IFeature)Activator.CreateInstance(type)!)
+            .ToList();
+        database.Transact(() => database.Execute(string.Join('\n', features.Select(feature => feature.Schema))));
+        features.ForEach(feature => feature.Map(this));
+    }
+
+    /// <summary>A route for a logged-in player. What it returns is the reply's <c>data</c>, or a whole <see cref="Reply"/>.</summary>
+    public void Map(string method, string path, Func<Call, object?> route) =>
+        MapOpen(
+            method,
+            path,
+            call =>
+            {
+                call.RequireLogin();
+                return route(call);
+            }
+        );
+
+    /// <summary>The same for a route that needs no login.</summary>
+    public void MapOpen(string method, string path, Func<Call, object?> route) =>
+        MapRaw(method, path, call => Reply.Of(route(call)).Enciphered());
+
+    /// <summary>A route that needs no login and words its own answer.</summary>
+    public void MapRaw(string method, string path, Func<Call, Answer> route) => routes.Add((method, $"/{path}"), route);
+
+    public async Task Serve(HttpContext http)
+    {
+        var answer = await Run(http);
+        (http.Response.StatusCode, http.Response.ContentType) = (answer.Status, answer.ContentType);
+        http.Response.ContentLength = answer.Body.Length;
+        await http.Response.Body.WriteAsync(answer.Body);
+    }
+
+    private async Task<Answer> Run(HttpContext http)
+    {
+        if (!routes.TryGetValue((http.Request.Method, http.Request.Path.Value ?? ""), out var route))
+            return Answer.Text("No such route.") with { Status = StatusCodes.Status404NotFound };
+        try
+        {
+            using var body = new MemoryStream();
+            await http.Request.Body.CopyToAsync(body);
+            return database.Transact(() => route(new Call(http, body.ToArray(), database, options.UtcNow())));
+        }
+        catch (Refusal refusal)
+        {
+            return new Reply(refusal.Code, refusal.Message).Enciphered();
+        }
+        catch (Exception error) when (error is JsonException or IOException or OperationCanceledException)
+        {
+            return new Reply(ReplyCode.ParameterError, "The body is malformed, cut short or too large.").Enciphered();
+        }
+        catch (Exception fault)
+        {
+            options.OnFault(fault);
+            return new Reply(ReplyCode.InternalError, "The server failed.").Enciphered();
+        }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Veltrane.Server;
+
+/// <summary>How a server is run.</summary>
+/// <param name="DataFolder">Where its database is kept.</param>
+public sealed record ServerOptions(string DataFolder)
+{
+    /// <summary>On the loopback address; 0 takes any free one.</summary>
+    public int Port { get; init; }
+
+    /// <summary>The server's clock. It is read on the server's threads.</summary>
+    public Func<DateTime> UtcNow { get; init; } = () => DateTime.UtcNow;
+
+    /// <summary>Told of an exception that a route let escape, on the server's threads.</summary>
+    public Action<Exception> OnFault { get; init; } = Console.Error.WriteLine;
+}
