@@ -6,6 +6,9 @@ public static class HitTest
     /// <summary>The foremost graphic that takes the pointer at a screen point.</summary>
     public static Graphic? At(Vector2 screenPoint) => DrawOrder.GraphicAt(screenPoint);
 
+    /// <summary>What a tap would land on: the foremost graphic, or else the nearest box that a picker finds.</summary>
+    public static Node? NodeAt(Vector2 screenPoint) => At(screenPoint)?.Node ?? BoxPicker.At(screenPoint)?.Node;
+
     /// <summary>The nearest node, from <paramref name="target"/> upward, with a live handler of a kind.</summary>
     public static Node? HandlerFor<T>(Node? target, Predicate<T>? accepts = null)
     {

@@ -21,7 +21,7 @@ public static class Pointer
     public static float Wheel { get; internal set; }
 
     /// <summary>True when a graphic takes the pointer here, so the board behind it should not.</summary>
-    public static bool IsOverUI => PointerRouter.Target != null;
+    public static bool IsOverUI => PointerRouter.Target?.Get<Graphic>() != null;
 
     internal static void Reset()
     {

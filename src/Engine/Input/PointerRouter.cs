@@ -14,7 +14,7 @@ internal static class PointerRouter
     private static Node? dragged;
     private static Vector2 pressPosition;
 
-    /// <summary>The node of the foremost graphic under the pointer.</summary>
+    /// <summary>The node of the foremost graphic or box under the pointer.</summary>
     public static Node? Target { get; private set; }
 
     private static PointerEvent Event => new(Pointer.Position, Pointer.Delta, pressPosition, Target);
@@ -48,7 +48,7 @@ internal static class PointerRouter
 
     private static void Look()
     {
-        Target = HitTest.At(Pointer.Position)?.Node;
+        Target = HitTest.NodeAt(Pointer.Position);
         var now = dragged == null ? HitTest.HandlerFor<IHoverHandler>(Target) : null;
         if (now == hovered)
             return;

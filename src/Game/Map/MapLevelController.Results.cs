@@ -45,6 +45,16 @@ public sealed partial class MapLevelController
     private static void RecordResult(MapData history, int starNum)
     {
         history.StartNum.Add(starNum);
-        // Pending: battle (FirstCompleteDifficulty and LastFailedTemplateDifficulty)
+        if (starNum > 0 && history.FirstCompleteDifficulty == 0)
+            history.FirstCompleteDifficulty = GameDataCenter.GetDifficulty(
+                GameDataCenter.CurUseAddCardCount,
+                GameDataCenter.DealCardMergeNum,
+                starNum
+            );
+        if (starNum == 0 && GameDataCenter.FLevelGameDataVariant is { difficulty: var failed })
+        {
+            var before = history.LastFailedTemplateDifficulty is [var last, var times] && last == failed ? times : 0;
+            history.LastFailedTemplateDifficulty = [failed, before + 1];
+        }
     }
 }

@@ -11,7 +11,7 @@ public class PlayerRecordTests : SavedGameTest
         Record.BattleDouble = 4;
         Assert.Equal(1, Record.BattleDouble);
         Record.BattleDouble = 3;
-        GameDataCenter.CurGameMode = new OtherMode();
+        GameDataCenter.CurGameMode = new AdvancedChallengeGameMode();
         RunSavePass();
 
         Assert.Equal(1, Record.BattleDouble);
@@ -153,10 +153,5 @@ public class PlayerRecordTests : SavedGameTest
         GameDataCenter.GameStageLevelID = level;
         GameDataCenter.LevelGameData = new LevelGameData { LevelID = $"{level}" };
         Record.AddUseItemCount(rescued, unaided: !rescued);
-    }
-
-    private sealed class OtherMode : GameModeBase
-    {
-        public override EGameMode GetGameModeType() => EGameMode.ChallengeTask;
     }
 }

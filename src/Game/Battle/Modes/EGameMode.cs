@@ -3,6 +3,7 @@ namespace Veltrane.Game.Battle.Modes;
 /// <summary>The game modes.</summary>
 public enum EGameMode
 {
+    Non = 0,
     Normal = 1,
     ChallengeTask = 2,
     ChallengeNormal = 3,

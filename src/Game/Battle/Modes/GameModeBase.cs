@@ -1,10 +1,67 @@
+using static Veltrane.Game.Battle.Start.pkUIStartGamePanel;
+
 namespace Veltrane.Game.Battle.Modes;
 
-/// <summary>How the levels of one mode are entered, paid for and continued.</summary>
-// Pending: battle (the other members)
+/// <summary>How the levels of one mode are chosen, entered, paid for and continued.</summary>
 public abstract class GameModeBase
 {
+    /// <summary>The festive theme that replaces backs and backgrounds, while there is one.</summary>
+    public static FGameThemeCData? Theme =>
+        ThemeManager.Instance.GetThemeId() is > 0 and var id ? GameThemeC.GetDataByID(id) : null;
+
+    protected static int LevelId => GameDataCenter.GameStageLevelID;
+
+    protected abstract string OwnBackground { get; }
+
     public abstract EGameMode GetGameModeType();
 
-    public virtual Item_position GetItem_positionByGameModule() => Item_position.stage;
+    public abstract StartLevelInfo GetStartLevelInfo();
+
+    public bool IsRunning() => GameDataCenter.CurGameMode?.GetGameModeType() == GetGameModeType();
+
+    public virtual bool CheckEnterCondition() => true;
+
+    /// <summary>Runs as the cards start to be dealt.</summary>
+    public virtual void DeDuctEnterSource() { }
+
+    /// <summary>The level's title on the result screen.</summary>
+    public virtual string GetShowStrStageId() => GetStartLevelInfo().title;
+
+    public string GetBattleBgName() => Theme is { levelBg: not "" } theme ? theme.levelBg : OwnBackground;
+
+    public virtual void OpenStagePanel(PanelShowType showType, EPageType ePageType) =>
+        PlayerStageManager.OpenStagePanelEx(showType, ePageType);
+
+    public void OpenRetryUi() => OpenStagePanel(PanelShowType.FailedAndTryAgain, EPageType.gameEnd);
+
+    public int GetEnterGameCardPrice(int itemId) => StageInfoC.GetLevelItemCoin(MapDataEntity.Current.LevelID, itemId);
+
+    public void EnterBattle()
+    {
+        DebugEx.Log("GameMode >> EnterBattle");
+        GameDataCenter.LoadGameStageLevelData(() => GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.BattleSub));
+    }
+
+    public void RetryBattle() => GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.BattleRetry);
+
+    public virtual void NextBattle() => OpenStagePanel(PanelShowType.EnterGame, EPageType.gameEnd);
+
+    /// <summary>The stars already earned on this level.</summary>
+    public virtual int GetStageStarCount() => MapLevelController.Instance.GetShowInfo()?.starCount ?? 0;
+
+    /// <summary>Names the level file to play, perhaps in a later frame.</summary>
+    public virtual void GetStageID(Action<string>? callback) => callback?.Invoke($"{LevelId}");
+
+    /// <summary>Reads the level to play; null when that fails.</summary>
+    public virtual void ReadLevel(Action<LevelGameData?> done) => GetStageID(stageId => ReadStage(stageId, done));
+
+    public virtual Item_position GetItem_positionByGameModule() => Item_position.elitestage;
+
+    public virtual void ReportResult(EChallengeResultType result) { }
+
+    protected static void ReadStage(string stageId, Action<LevelGameData?> done) =>
+        new ReadForm().ReadStage(stageId, done);
 }
+
+/// <summary>What the start panel says of a level.</summary>
+public sealed record StartLevelInfo(string title, int lvevl, bool isChalleng);

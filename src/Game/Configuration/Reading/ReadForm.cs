@@ -25,8 +25,8 @@ public sealed class ReadForm : ReadBase
             sheet => callBack?.Invoke(sheet ?? new())
         );
 
-    public void ReadStage<TRecord>(int stageId, Action<TRecord?>? callBack)
-        where TRecord : class => Load(AssetPaths.Level($"{stageId}"), JsonConvert.DeserializeObject<TRecord>, callBack);
+    public void ReadStage<TRecord>(string stageId, Action<TRecord?>? callBack)
+        where TRecord : class => Load(AssetPaths.Level(stageId), JsonConvert.DeserializeObject<TRecord>, callBack);
 
     public static TSheet _readConstFormByString<TSheet>(string name, string text)
         where TSheet : class, new() => DeserializeStringToClass<TSheet>(name, Cut(text));

@@ -29,8 +29,14 @@ public sealed class GameFSM_Lobby : StateBehaviour
 
     private static void CreateBattleObjects()
     {
-        // Pending: battle ("pkBirthManager", "pkAreaLock", OperationVipProbabilityCompensation, then "pkBattleCenter" with this as its callback)
-        LoadedBattleCenter();
+        PoolManager.Instance.GetPrefab("pkBirthManager", GameMain.Instance.Node, PrefabType.Logic);
+        OperationVipProbabilityCompensation.Init();
+        PoolManager.Instance.GetPrefab(
+            "pkBattleCenter",
+            GameMain.Instance.Node,
+            PrefabType.Logic,
+            _ => LoadedBattleCenter()
+        );
     }
 
     private static void LoadedBattleCenter() => GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.LobbyFinish);

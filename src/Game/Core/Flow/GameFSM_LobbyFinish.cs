@@ -38,7 +38,9 @@ public sealed class GameFSM_LobbyFinish : StateBehaviour
     private static void StartFirstLevel()
     {
         CloseStartupPanel();
-        // Pending: battle (the game mode becomes Normal, and enters its battle)
+        GameDataCenter.GameStageLevelID = 1;
+        GameDataCenter.GameMode = EGameMode.Normal;
+        GameDataCenter.CurGameMode!.EnterBattle();
     }
 
     private static void CloseStartupPanel()

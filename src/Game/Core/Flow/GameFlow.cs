@@ -10,8 +10,8 @@ internal static partial class GameFlow
         var machine = new StateMachine();
         machine.Add(nameof(EGameFsmState.Login), new GameFSM_Login()).Allow(EGameFsmCondition.Lobby);
         machine.Add(EGameFsmCondition.Lobby, new GameFSM_Lobby()).Allow(EGameFsmCondition.LobbyFinish);
-        machine.Add(EGameFsmCondition.LobbyFinish, new GameFSM_LobbyFinish());
-        // Pending: battle (its states, entered from the map with BattleSub)
+        machine.Add(EGameFsmCondition.LobbyFinish, new GameFSM_LobbyFinish()).Allow(EGameFsmCondition.BattleSub);
+        AddBattle(machine);
         return machine;
     }
 

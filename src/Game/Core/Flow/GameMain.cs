@@ -25,7 +25,8 @@ public sealed class GameMain : Singleton<GameMain>
 
     public static void EnterGameState(EGameFsmState gameFsmState)
     {
-        // Pending: battle (in Operation, the battle centre lets an automatic booster act)
+        if (gameFsmState == EGameFsmState.Operation)
+            BattleCenter.EnterOperation();
     }
 
     public static void ClearMemory() => PoolManager.Instance.TyrDestoryPrefab();

@@ -32,9 +32,8 @@ public sealed partial class TGATrackManager
         mTGAInfo["amount_coins"] = PlayerItemManager.GetCoinCout();
         mTGAInfo["stage_level_max"] = MapDataEntity.Current.LevelID;
         mTGAInfo["stage_level_id"] = GameDataCenter.GameStageLevelID;
-        // Pending: battle (the cards in the operation field and in the deal pile while BattleCenter.CurBattling)
-        mTGAInfo["operating_card"] = OutsideLevel;
-        mTGAInfo["licensin_card"] = OutsideLevel;
+        mTGAInfo["operating_card"] = BattleCenter.CurBattling ? BattleCenter.GetOperationCardCount : OutsideLevel;
+        mTGAInfo["licensin_card"] = BattleCenter.CurBattling ? BattleCenter.GetDealCardCount : OutsideLevel;
     }
 
     private static void DescribeAccount()

@@ -7,9 +7,8 @@ public sealed partial class TGATrackManager
 {
     private const int OverviewOfLoss = 6;
 
-    // Pending: battle (pass BattleCenter.StageEnd and GameDataCenter.IsSuccess)
     public static void TGAStage_end(ETGAEvent stageEndEvent, Dictionary<string, object?>? properties = null) =>
-        ReportLevel(stageEndEvent, properties ?? [], new TGA_StageEnd(), isWon: false);
+        ReportLevel(stageEndEvent, properties ?? [], BattleCenter.StageEnd, GameDataCenter.IsSuccess);
 
     internal static void ReportLevel(
         ETGAEvent stageEndEvent,

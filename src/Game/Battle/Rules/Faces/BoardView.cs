@@ -16,15 +16,15 @@ public interface IBoardView
 }
 
 /// <summary>The board of the running level.</summary>
-// Pending: battle (the fields)
 public sealed class BoardView : IBoardView
 {
     public static IBoardView Current { get; set; } = new BoardView();
 
-    public IReadOnlyList<int> ShownRanks => [];
-    public int OperationCount => 0;
-    public int DealCount => 0;
-    public int AddCardUses => 0;
+    public IReadOnlyList<int> ShownRanks =>
+        BattleCenter.FieldOperation.GetShowCardList().Select(card => card.PokerValue).Where(rank => rank > 0).ToList();
+    public int OperationCount => BattleCenter.GetOperationCardCount;
+    public int DealCount => BattleCenter.GetDealCardCount;
+    public int AddCardUses => GameDataCenter.CurUseAddCardCount;
 
-    public void ResetRepository() => BattleNormalPokerRepository.PlayingResetPokerRepository([], null);
+    public void ResetRepository() => BattleCenter.ResetRepository();
 }

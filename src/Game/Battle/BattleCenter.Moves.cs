@@ -1,0 +1,163 @@
+namespace Veltrane.Game.Battle;
+
+// The player's moves.
+public sealed partial class BattleCenter
+{
+    private const int AddCardItem = 1013;
+
+    private static int addCardCount = 5;
+
+    /// <summary>Whether the board takes taps now.</summary>
+    public static bool IsOperation() =>
+        CurBattling
+        && GameMain.CurGameFsmState == EGameFsmState.Operation
+        && !BattleUndoManager.Instance.IsUndoing
+        && FieldOperation.Count > 0
+        && !IsEffectOrPropMoving();
+
+    /// <summary>A tap on a card that nothing covers.</summary>
+    public static void PlayerOperation(CardTemplate? curSelect)
+    {
+        if (curSelect is not { IsAtRest: true } || !IsOperation())
+            return;
+        if (curSelect == CurDealCard)
+            DealCardFlopPre(isAuto: false);
+        else if (curSelect is PokerTemplate { CurFieldType: EBattleFieldType.Operation } card)
+            OperationClick(card);
+    }
+
+    /// <summary>Merges a card that has passed the rule, with its partner if it is on a rope.</summary>
+    public static void TryConnectPokerMerge(PokerTemplate poker1)
+    {
+        if (poker1.StageCardDataBase is not { connectCardIds: [var partnerId, ..] })
+            FieldRecycle.OperationPushPre(poker1);
+        else if (FieldOperation.GetCardByIndex(partnerId) is not PokerTemplate partner)
+            DebugEx.LogError($"TryConnectPokerMerge poker2 is null :{partnerId}");
+        else if (!FieldOperation.GetShowState(partner))
+            poker1.OperationMergeOff();
+        else
+            MergePair(poker1, partner);
+    }
+
+    public static void DealCardFlopPre(bool isAuto)
+    {
+        if (CurDealCard is not { } card)
+            return;
+        card.IsAutoDealFop = isAuto;
+        FieldRecycle.DealPushPre(card);
+    }
+
+    /// <summary>The draw itself, made by the top card as it enters its state.</summary>
+    public static void DealCardFlop()
+    {
+        if (BattleFieldRecycle.CurCard is { } top && FieldOperation.MergeHint(top))
+        {
+            GameDataCenter.CurMissMergeCount++;
+            EventListenerManager.Trigger(EGameEvet.Battle_missMerge);
+        }
+        FieldRecycle.DealPush(FieldDeal.GetCard());
+    }
+
+    /// <summary>Refills the recycle pile when an effect or a prop has taken its last card.</summary>
+    public static void CheckNeedDealCardFlop()
+    {
+        if (BattleFieldRecycle.CurCard == null)
+            DealCardFlopPre(isAuto: true);
+    }
+
+    public static void UseSkillAddCard(int addcount)
+    {
+        if (GameMain.CurGameFsmState != EGameFsmState.Operation)
+            return;
+        GameDataCenter.CurUseAddCardCount++;
+        addCardCount = addcount;
+        TGATrackManager.TGATrackEvent(ETGAEvent.use_cardIncrease);
+        GameDotting.SetAfDotting("use_add");
+        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyteSubItem, AddCardItem, 1);
+        Ask(EGameFsmCondition.AddCard);
+    }
+
+    public static void UseAddSkillCard() => FieldDeal.UseAddSkillCard(addCardCount);
+
+    public static void BuyJoker(BuyJokerCardUndo buyJokerCardUndo)
+    {
+        GameDataCenter.CurUseJokerCount++;
+        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyteSubItem, BuyJokerCardUndo.JokerItem, 1);
+        GameDotting.SetAfDotting("use_joker");
+        FieldRecycle.JokerPush(buyJokerCardUndo);
+        EventListenerManager.Trigger(EGameEvet.UseJoker);
+    }
+
+    /// <summary>The hurricane takes a card of the field, whatever its rank.</summary>
+    public static void SkillRecycleCard()
+    {
+        var tagged = PlayerDataEntity.Current.IsUseChuiFengCard
+            ? null
+            : FieldOperation
+                .GetRandomCardList()
+                .Find(card => card.StageCardDataBase?.TagID == ECardTagID.ChuiFengCardGuide);
+        tagged?.StageCardDataBase!.TagID = ECardTagID.Non;
+        if ((tagged ?? FieldOperation.GetRandomCard()) is { } taken)
+            FieldRecycle.OperationPushPre(taken);
+        else
+            DebugEx.Log("操作区没有明牌");
+    }
+
+    public static void UndoStep(bool forcedo = false)
+    {
+        if (forcedo || BattleUndoManager.Instance.IsUndo())
+            BattleUndoManager.Instance.UndoStep();
+    }
+
+    public static void TriggerCombo(CardTemplate card)
+    {
+        BattleStarScore.TirggerCombo();
+        BattleRewardCoin.TriggerCombo();
+        BattleComboReward.TriggerCombo(card);
+    }
+
+    public static void DealCombo(CardTemplate card)
+    {
+        if (!CurBattling)
+            return;
+        BattleStarScore.Break();
+        BattleRewardCoin.Break();
+        BattleComboReward.DealCombo(card);
+    }
+
+    public static void UndoCombo()
+    {
+        BattleStarScore.Undo();
+        BattleRewardCoin.Undo();
+        BattleComboReward.Undo();
+    }
+
+    private static void OperationClick(PokerTemplate card)
+    {
+        if (!card.IsOperation || card.cardType == ECardType_new.skillCard || ScenePropsManager.Instance.CardState(card))
+            return;
+        if (card.cardType is not (ECardType_new.mergeCard or ECardType_new.normalPoker))
+        {
+            DebugEx.LogError($"位置卡牌类型{card.cardType}");
+            return;
+        }
+
+        var top = BattleFieldRecycle.CurCard;
+        var answer =
+            card.CurEffect?.OnInvalidation(top)
+            ?? (top != null && MergeRule.CheckMerge(top, card) ? TapAnswer.Merge : TapAnswer.Refuse);
+        if (answer == TapAnswer.Refuse)
+            card.OperationMergeOff();
+        else if (answer == TapAnswer.Merge)
+            TryConnectPokerMerge(card);
+    }
+
+    private static void MergePair(PokerTemplate tapped, PokerTemplate partner)
+    {
+        FieldRecycle.OperationPushPre(tapped);
+        UIManager.Instance.ShowScreenMask();
+        ConnectRopeManager.Instance.GetRope(tapped)?.DoMerge(false);
+        Delay(ConnectMergeTime, () => FieldRecycle.OperationPushPre(partner));
+        MainTaskProcessor.DoDelayedAction(ConnectMergeTime, UIManager.Instance.HideScreenMask);
+    }
+}

@@ -1,0 +1,99 @@
+namespace Veltrane.Game.Battle.Cards.States;
+
+/// <summary>The top card of the deal pile goes to the recycle pile.</summary>
+public abstract class DrawState(float flightTime) : CardState
+{
+    public override Clip Clip => CardClips.Draw;
+
+    protected override void Enter()
+    {
+        GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.BattleDeal);
+        BattleCenter.DealCardFlop();
+        if (!Card.IsAutoDealFop)
+        {
+            BattleUndoManager.Instance.Push(new DealUndo { CurDealCard = Card });
+            BattleCenter.DealCombo(Card);
+        }
+
+        Card.SortOrder.SetSortOrderInPlayTween();
+        if (Card.CurFieldType == EBattleFieldType.Recycle)
+            Raise(EGameEvet.DealFlopStart);
+        Card.Node.KillTweens();
+        Card.Node.MoveTo(Card.MoveToPos.XY(), flightTime).OnComplete(Land);
+        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyte18, 0, 1);
+        AudioManager.PlaySound("seFlop");
+    }
+
+    private void Land()
+    {
+        Rest();
+        Card.Node.Position = Card.MoveToPos;
+        if (Card.CurFieldType == EBattleFieldType.Recycle)
+            EventListenerManager.Trigger(EGameEvet.DealFlopOver);
+    }
+}
+
+/// <summary>Drawing a card that lay face down.</summary>
+[CardState(ECardAnimationType.DealFlop)]
+public sealed class CardFsm_DealFlop() : DrawState(0.4f)
+{
+    protected override void Enter()
+    {
+        base.Enter();
+        if (Card.StageCardDataBase?.CardBackId == ECardBackID.ContinuousWin)
+            BoardEffects.Play(BoardEffects.StreakCardTurn, Card.Node.Position);
+    }
+}
+
+/// <summary>Drawing a card that lay face up, which may be a booster.</summary>
+[CardState(ECardAnimationType.DealShowToRecycle)]
+public sealed class CardFsm_DealShowToRecycle() : DrawState(0.5f)
+{
+    protected override void Enter()
+    {
+        base.Enter();
+        if (Card.CurTemplateType == ETemplateType.Skill)
+            SkillManager.RecycleAddSkill(Card);
+    }
+}
+
+/// <summary>A drawn card goes back on top of the deal pile.</summary>
+public abstract class UndoDrawState(float flightTime, Ease ease) : CardState
+{
+    protected override void Enter()
+    {
+        BattleCenter.UndoCombo();
+        BattleCenter.FieldRecycle.Pop();
+        BattleCenter.FieldDeal.AddCardByUndo(Card);
+        Card.Node.KillTweens();
+        Raise(EGameEvet.DealUndoStart);
+        Card.SortOrder.SetSortOrderInPlayTween();
+        Card.Node.MoveTo(Card.MoveToPos, flightTime).Eased(ease).OnComplete(Land);
+        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyte18, 0, -1);
+    }
+
+    private void Land()
+    {
+        Card.ChangeFsmState(ECardAnimationType.Idel);
+        BattleCenter.RefreshDeal();
+        EventListenerManager.Trigger(EGameEvet.DealUndoOver);
+    }
+}
+
+/// <summary>Undoing the draw of a card that lay face down.</summary>
+[CardState(ECardAnimationType.DealUndo)]
+public sealed class CardFsm_dealUndo() : UndoDrawState(0.33f, Ease.InQuad)
+{
+    public override Clip Clip => CardClips.TurnDown;
+}
+
+/// <summary>Undoing the draw of a card that lay face up.</summary>
+[CardState(ECardAnimationType.RecycleShowToDeal)]
+public sealed class CardFsm_RecycleShowToDeal() : UndoDrawState(0.3f, Ease.OutQuad)
+{
+    protected override void Enter()
+    {
+        base.Enter();
+        AudioManager.PlaySound("seFlop");
+    }
+}

@@ -1,0 +1,149 @@
+namespace Veltrane.Game.Battle.Modes;
+
+/// <summary>
+/// What the two challenge modes share: an entry price, and a task of cards to merge in order. Each mode has a set of
+/// these statics to itself.
+/// </summary>
+public abstract class ChallengeGameMode<TSelf> : GameModeBase
+    where TSelf : ChallengeGameMode<TSelf>
+{
+    private const int AnyRank = -1;
+
+    private static readonly int[] ReportedStages = [1, 2, 3, 5, 10, 20];
+    private static bool _isRegisterEvent;
+
+    protected ChallengeGameMode()
+    {
+        if (_isRegisterEvent)
+            return;
+        _isRegisterEvent = true;
+        RegisterEvent();
+    }
+
+    public static ChallengeTaskData? TaskData { get; private set; }
+
+    /// <summary>After each counted move, how many of the task's cards were matched.</summary>
+    public static Stack<int> ComboCount { get; } = [];
+
+    /// <summary>What changed the progress last, for the task's widget to animate.</summary>
+    public static TaskMove CurOperationType { get; private set; }
+
+    public static int TaskCount => TaskData?.Content.Count ?? 0;
+
+    public static bool TaskFinishState => ComboCount.Count > 0 && Matched == TaskCount;
+
+    // Pending: challenge map (its selected stage, counted from 1 across the chapters)
+    protected static int MapStageId => 1;
+
+    protected abstract EGameEvet ProgressEvent { get; }
+
+    /// <summary>The level's number within its chapter.</summary>
+    protected abstract int ShownLevel { get; }
+
+    protected virtual bool HasSequenceTask => TaskData != null;
+
+    private static int Matched => ComboCount.TryPeek(out var matched) ? matched : 0;
+
+    public static void Init(int stageId)
+    {
+        TaskData = StageInfoC.GetDataById(stageId) is { challengeTaskId: > 0 } row
+            ? ChallengeTaskC.GetDataById(row.challengeTaskId)
+            : null;
+        ComboCount.Clear();
+    }
+
+    /// <summary>A task card names one face, or a colour with a rank or with any.</summary>
+    public static bool CheckEqual(TaskPokerData taskPoker, MergeCardData mergePoker) =>
+        ((EPokerSuit)taskPoker.suit, mergePoker.CardSuit) switch
+        {
+            (EPokerSuit.Black, EPokerSuit.Clubs or EPokerSuit.Spade)
+            or (EPokerSuit.Red, EPokerSuit.Diamonds or EPokerSuit.Hearts) => taskPoker.value == AnyRank
+                || taskPoker.value == mergePoker.CardValue,
+            var (wanted, suit) => wanted == suit && taskPoker.value == mergePoker.CardValue,
+        };
+
+    public override bool CheckEnterCondition() =>
+        PlayerItemManager.GetCoinCout() >= StageInfoC.GetDataById(LevelId)?.challengeStartCoins;
+
+    public override void DeDuctEnterSource()
+    {
+        Init(LevelId);
+        if (ReportedStages.Contains(MapStageId))
+            GameDotting.SetAfDotting($"challenge_start_{MapStageId}");
+    }
+
+    public override StartLevelInfo GetStartLevelInfo() =>
+        new(StrUtil.GetText("CHALLENGE_START", ShownLevel), ShownLevel, isChalleng: true);
+
+    public override void NextBattle() { }
+
+    public void SyncUi() => EventListenerManager.Trigger(ProgressEvent, null, new EventInt(Matched));
+
+    protected static void ShowWidget(EGameEvet widget, bool isShown) =>
+        EventListenerManager.Trigger(widget, null, new EventBool(isShown));
+
+    protected virtual void RegisterEvent()
+    {
+        OnTaskMove(EGameEvet.BattleRecyclePoker, CountCard);
+        OnTaskMove(EGameEvet.GameFsmBattleDeal, _ => Count(TaskMove.Deal, TaskFinishState ? Matched : 0));
+        OnTaskMove(
+            EGameEvet.GameFsmUndo,
+            _ =>
+            {
+                CurOperationType = TaskMove.Undo;
+                ComboCount.TryPop(out var _);
+                SyncUi();
+            }
+        );
+    }
+
+    /// <summary>Listens for good, but acts only while this mode is current.</summary>
+    protected void On(EGameEvet happening, Action<EventArgs?> act) =>
+        EventListenerManager.Register(
+            happening,
+            (_, args) =>
+            {
+                if (IsRunning())
+                    act(args);
+            }
+        );
+
+    private void OnTaskMove(EGameEvet happening, Action<EventArgs?> act) =>
+        On(
+            happening,
+            args =>
+            {
+                if (HasSequenceTask && BattleCenter.CurBattling)
+                    act(args);
+            }
+        );
+
+    private void CountCard(EventArgs? args)
+    {
+        if (args is not MergeCardDataEx { PushType: not (ERecyclePushType.Deal or ERecyclePushType.Reset) } pushed)
+            return;
+
+        if (pushed.MergeCardData is not { MergeCardType: EMergeCardType.Poker } card || Matched >= TaskCount)
+            Count(TaskMove.Merge, Matched);
+        else if (CheckEqual(TaskData!.Content[Matched], card))
+            Count(TaskMove.Merge, Matched + 1);
+        else
+            Count(TaskMove.WrongMerge, CheckEqual(TaskData.Content[0], card) ? 1 : 0);
+    }
+
+    private void Count(TaskMove move, int matched)
+    {
+        CurOperationType = move;
+        ComboCount.Push(matched);
+        SyncUi();
+    }
+}
+
+/// <summary>The moves that change the progress of a challenge's task.</summary>
+public enum TaskMove
+{
+    WrongMerge = 0,
+    Undo = 1,
+    Deal = 2,
+    Merge = 3,
+}

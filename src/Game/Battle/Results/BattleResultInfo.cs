@@ -1,0 +1,35 @@
+namespace Veltrane.Game.Battle.Results;
+
+/// <summary>The coins of a finished level, as the result screen lists them.</summary>
+public sealed class BattleResultInfo
+{
+    public UIForceOpenQueueManager.ForceType forceType;
+    public EChallengeResultType challengeResultType;
+
+    /// <summary>The coins of merges, streak rewards and leftover cards.</summary>
+    public int subcoin;
+    public int cardCoin;
+    public int challengeNum;
+    public int coinsReward;
+
+    /// <summary>The total before bonuses.</summary>
+    public int maxCoin;
+    public int vipAddCoin;
+
+    /// <summary>All that is still to be credited.</summary>
+    public int addCoin;
+    public int JackPotCoinNum;
+    public int SceneGameBoxCoin;
+    public int TalentAddCoin;
+    public int TalentAddCoin1;
+}
+
+/// <summary>How a challenge ended.</summary>
+public enum EChallengeResultType
+{
+    Non = 0,
+    Win = 1,
+    TaskFailed = 2,
+    RecycleCardFailed = 3,
+    Failed = 4,
+}
