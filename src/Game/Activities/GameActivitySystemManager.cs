@@ -14,4 +14,7 @@ public static class GameActivitySystemManager
 
     // Pending: activities
     public static void SaveData() { }
+
+    // Pending: activities
+    public static void ChageWinCount(bool isWin) { }
 }

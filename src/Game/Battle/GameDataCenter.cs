@@ -20,6 +20,9 @@ public static partial class GameDataCenter
 
     public static GameModeBase? CurGameMode { get; set; }
 
+    /// <summary>The current mode, which is that of the map until another is chosen.</summary>
+    public static GameModeBase ActiveMode => CurGameMode ??= new NormalGameMode();
+
     /// <summary>Setting the kind that is current keeps its object.</summary>
     public static EGameMode GameMode
     {
@@ -138,7 +141,7 @@ public static partial class GameDataCenter
     {
         OpenLevelID = GameStageLevelID;
         StageInfoData = StageInfoC.GetDataById(OpenLevelID);
-        (CurGameMode ??= new NormalGameMode()).ReadLevel(level =>
+        ActiveMode.ReadLevel(level =>
         {
             level?.InitData();
             LevelGameData = level;

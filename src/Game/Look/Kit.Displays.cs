@@ -30,6 +30,14 @@ public static partial class Kit
         );
     }
 
+    /// <summary>The child "Line" of a price, which crosses it out when it is switched on.</summary>
+    public static Node StrikeThrough()
+    {
+        var line = new Node("Line").With(new Image { Color = Palette.Coral, BlocksPointer = false }).Stretch();
+        (line.AnchorMin, line.AnchorMax) = (new Vector2(0, 0.44f), new Vector2(1, 0.56f));
+        return line.Hidden();
+    }
+
     /// <summary>An item and its count on a tile; its component is a <see cref="RewardTile"/>.</summary>
     public static Node Reward(string icon = "Icons/Gift", string count = "", float size = 112) =>
         Picture("Kit/Tile", size)

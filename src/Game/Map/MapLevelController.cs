@@ -147,7 +147,7 @@ public sealed partial class MapLevelController : DravikSingletion<MapLevelContro
         IsBattleToHome = true;
         if (GameDataCenter.GameMode == EGameMode.Normal)
             IsAutoNextLevel = isNext;
-        // Pending: flow (PlayerStageManager.ExitBattle)
+        PlayerStageManager.ExitBattle();
     }
 
     private static List<int>? DoneStops(MapPositionInfo position) =>

@@ -11,5 +11,7 @@ public sealed class ThanksgivingActivitySystem
 // Pending: thanksgiving (the other types)
 public enum EThanksgivingActivityTaskType
 {
+    ETask3 = 3,
+    ETask4 = 4,
     ETask7 = 7,
 }

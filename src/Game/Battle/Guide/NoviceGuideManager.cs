@@ -20,5 +20,7 @@ public static class NoviceGuideSettingsExtensions
     public static NoviceGuid? OnBeforeStepStart(this NoviceGuid? guide, Func<int, GuideMergeEventData?> callback) =>
         guide;
 
+    public static NoviceGuid? SetDelay(this NoviceGuid? guide, float seconds) => guide;
+
     public static NoviceGuid? OnComplete(this NoviceGuid? guide, Action? callback) => guide;
 }

@@ -14,6 +14,10 @@ public sealed class UIBattelPanel : Component
 
     public Node? PassBgPoint { get; set; }
 
+    public static Vector2 GetCoinPosUIPos() => default;
+
+    public static Vector2 GetCoinPosUIPosa() => default;
+
     public void Init() { }
 
     public void BattleOver() { }

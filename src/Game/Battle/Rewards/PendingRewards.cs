@@ -62,6 +62,8 @@ public sealed class AwardLevelManager : DravikSingletion<AwardLevelManager>
 {
     public bool Enable { get; set; }
 
+    public int m_AllAward { get; set; }
+
     public void ClearData() { }
 
     public void InitAwardIcon() { }

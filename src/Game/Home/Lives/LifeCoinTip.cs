@@ -10,15 +10,12 @@ public sealed class LifeCoinTip : Component
     public static Node Build(TextLook? look = null)
     {
         var tip = new LifeCoinTip();
-        var line = new Node("Line").With(new Image { Color = Palette.Coral, BlocksPointer = false });
-        line.Stretch();
-        (line.AnchorMin, line.AnchorMax) = (new Vector2(0, 0.44f), new Vector2(1, 0.56f));
         return Kit.Row(
                 8,
                 Kit.Amount("Icons/Heart", style: look).Into(out tip.life),
                 Kit.Value("+", look),
                 Kit.Amount("Icons/Coin", style: look).Into(out tip.coin),
-                line.Hidden()
+                Kit.StrikeThrough()
             )
             .Named(nameof(LifeCoinTip))
             .With(tip);

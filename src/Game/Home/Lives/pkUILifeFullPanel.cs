@@ -25,6 +25,6 @@ public sealed class pkUILifeFullPanel : UiWindow
 
     private void Play() => CloseUIWindow(closeFinish: OpenStartPanel);
 
-    // Pending: level flow (GameDataCenter.CurGameMode.OpenStagePanel with EnterGame and lifeFullPanel)
-    private static void OpenStartPanel() { }
+    private static void OpenStartPanel() =>
+        GameDataCenter.ActiveMode.OpenStagePanel(pkUIStartGamePanel.PanelShowType.EnterGame, EPageType.lifeFullPanel);
 }

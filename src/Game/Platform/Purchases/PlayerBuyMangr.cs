@@ -9,4 +9,6 @@ public static class PlayerBuyMangr
 
     /// <summary>The notice of a newer version is due.</summary>
     public static bool isUdapteByQueue { get; set; }
+
+    public static void AddOpenLevelCount() { }
 }

@@ -1,0 +1,38 @@
+namespace Veltrane.Game.Battle.Result;
+
+/// <summary>An icon and an amount that the bet multiplies.</summary>
+public sealed class GetResValue : Component
+{
+    private const int Gems = 1;
+
+    private Image icon = null!;
+    private Label value = null!;
+    private int valueNum;
+
+    public static Node Build()
+    {
+        var widget = new GetResValue();
+        return Kit.Amount("Icons/Gem", style: TextLook.Outlined.Sized(32))
+            .Into(out widget.icon)
+            .Into(out widget.value)
+            .With(widget, new ClipPlayer(new Clip("PlanA", 0.4f).Scale("", (0, 0), (0.4f, 1, Ease.OutBack))));
+    }
+
+    // Pending: gem rank (the overload that takes a collection, for the result screen)
+    /// <param name="num">The amount before the bet.</param>
+    public void Init(int resType, int num)
+    {
+        valueNum = num;
+        if (resType == Gems)
+            icon.Show("ItemIcon/iconItem_1043");
+        SetValue();
+        EventListenerManager.Register(EGameEvet.UpdateBattleDouble, UpdateBattleDouble);
+    }
+
+    protected override void OnDisable() =>
+        EventListenerManager.Remove(EGameEvet.UpdateBattleDouble, UpdateBattleDouble);
+
+    private void UpdateBattleDouble(object? sender, EventArgs? args) => SetValue();
+
+    private void SetValue() => value.Text = $"{PlayerDataEntity.Current.BattleDouble * valueNum}";
+}

@@ -1,0 +1,110 @@
+namespace Veltrane.Game.Battle.Result;
+
+// The coins are credited once, at the start. The counters and the bonus steps only show how the sum was made up.
+public sealed partial class pkUIBattleResultPanel
+{
+    private const float CountSeconds = 1;
+    private const float PauseSeconds = 1;
+    private const int StarsPassTask = 2;
+
+    private Sequence? counting;
+
+    private static BattleResultInfo Coins => GameDataCenter.ResultInfo!;
+
+    private void StartAddCoin()
+    {
+        Credit();
+        buttons.Interactable = true;
+        // Pending: result offers (the activities' collection cells; after a loss, 2 s from now)
+
+        streaksNum.Text = Kit.Grouped(Coins.cardCoin);
+        counting = Tween
+            .Sequence()
+            .Then(ShowValueChange(0, Coins.maxCoin, youWonNum))
+            .With(ShowValueChange(0, Coins.coinsReward, completionNum))
+            .With(ShowValueChange(0, Coins.challengeNum, challengeRewardNum));
+        if (Coins.addCoin > 0)
+        {
+            AudioManager.PlaySound("effect_coin_increase");
+            CoinFlight.Throw(Node, from: totalIcon, to: balance.CoinIcon);
+        }
+
+        if (starNUm > 0)
+            AddBonusSteps(counting).Then(ShowShengli);
+        else
+            counting.Then(() => IsSettled = true);
+    }
+
+    private void Credit()
+    {
+        PlayerStageManager.ChangeItem(commonRewardType.coin, Coins.addCoin, Item_position.Stage_End);
+        TGATrackManager.AddCoinEvent("inlevel", Coins.maxCoin);
+        if (starNUm > 0 && Coins.vipAddCoin > 0)
+        {
+            TGATrackManager.AddCoinEvent("vip", Coins.vipAddCoin);
+            TGATrackManager.AddKeyEvent("level_vip", "vip_coin", Coins.vipAddCoin);
+        }
+
+        var newStars = starNUm - lastStar;
+        if (newStars <= 0)
+            return;
+
+        PassCheckMangr.passData.SetPassTaskInfo(StarsPassTask, newStars);
+        if (GameDataCenter.GameMode != EGameMode.Normal)
+            return;
+
+        AchievementMangr.SetAchievementData(EAchievementType.EAchievement14, newStars);
+        PlayerStageManager.ChangeItem(commonRewardType.star, newStars, Item_position.Stage_End);
+        // Pending: star rank, gem rank (each puts its gain or asks for its list, and advances TonditionTyte7)
+    }
+
+    private Sequence AddBonusSteps(Sequence steps)
+    {
+        (string Key, int Coins, Action? Stamp)[] bonuses =
+        [
+            ("RESULT_BONUS_VIP", Coins.vipAddCoin, () => VipTip.Active = true),
+            ("RESULT_BONUS_JACKPOT", Coins.JackPotCoinNum, null),
+            ("RESULT_BONUS_BOX", Coins.SceneGameBoxCoin, null),
+            ("RESULT_BONUS_MERMAID", ScenePropsManager.Instance.MermaidCoin, null),
+            ("ITEM_COIN_BONUS", Coins.TalentAddCoin, () => StampPerk("+50%")),
+            ("ITEM_COIN_BONUS", Coins.TalentAddCoin1, () => StampPerk("+20%")),
+            ("RESULT_BONUS_AWARD", AwardLevelManager.Instance.m_AllAward, null),
+        ];
+
+        var total = Coins.maxCoin;
+        foreach (var (key, coins, stamp) in bonuses.Where(bonus => bonus.Coins > 0))
+        {
+            steps
+                .Wait(PauseSeconds)
+                .Then(() => Announce(key, coins, stamp))
+                .Then(ShowValueChange(total, total += coins, youWonNum));
+        }
+        return steps;
+    }
+
+    private void Announce(string key, int coins, Action? stamp)
+    {
+        stamp?.Invoke();
+        bonusName.SetKey(key);
+        bonusCoins.Text = $"+{Kit.Grouped(coins)}";
+        Replay(bonusTip);
+        AudioManager.PlaySound("effect_coin_increase");
+    }
+
+    private void StampPerk(string share)
+    {
+        AddCoinPro.Text = share;
+        Replay(ResultTalent);
+    }
+
+    private static void Replay(Node stamp)
+    {
+        stamp.Active = true;
+        stamp.Require<ClipPlayer>().Play();
+    }
+
+    private static Tween ShowValueChange(int from, int to, Label text) =>
+        Tween
+            .Count(from, to, CountSeconds, value => text.Text = Kit.Grouped(value))
+            .OnStart(from == to ? null : () => text.Node.PlayEffect("EFF_UI_JieSuanTanChuang_ShuZi"));
+}

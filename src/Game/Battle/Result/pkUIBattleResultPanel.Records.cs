@@ -1,0 +1,122 @@
+using static Veltrane.Game.Progression.Achievements.EAchievementType;
+using static Veltrane.Game.Progression.DailyTasks.TaskTonditionTyte;
+
+namespace Veltrane.Game.Battle.Result;
+
+// Tells everything that counts levels, wins, stars and cards about the result, once, before any animation.
+public sealed partial class pkUIBattleResultPanel
+{
+    private const int WinsPassTask = 1;
+    private const int StreakPassTask = 3;
+    private const int ResetTask = -1;
+    private const int SignInLevel = 18;
+    private const int AllStars = 3;
+    private const int Jack = 11;
+    private const int King = 13;
+
+    private static readonly int[] MilestoneLevels = [5, 10, 15, 21, 26, 31, 36];
+
+    private static void CountTask(TaskTonditionTyte condition, int value = 0, int count = 1) =>
+        DailyTasksMangr.SetTasksData(condition, value, count);
+
+    private static void CountAchievement(EAchievementType achievement, bool when = true)
+    {
+        if (when)
+            AchievementMangr.SetAchievementData(achievement, 1);
+    }
+
+    private static void RecordLoss()
+    {
+        CountTask(TonditionTyteCWin, count: ResetTask);
+        PassCheckMangr.passData.SetPassTaskInfo(StreakPassTask, ResetTask);
+        GameDotting.SetAfDotting(EAfDottingType.level_end_fail);
+    }
+
+    private static void RecordCard(MergePokerData card)
+    {
+        var suit = (int)card.CardSuit;
+        CountTask(TonditionTyte5, suit);
+        CountTask(int.IsOddInteger(suit) ? TonditionTyteAddRedCard : TonditionTyteAddBlackCard);
+        CountTask(TonditionTyte2);
+        CountTask(TonditionTyte16, card.CardValue);
+        CountAchievement(EAchievement1);
+        CountAchievement(EAchievement2, card.CardSuit == EPokerSuit.Spade);
+        CountAchievement(EAchievement3, card.CardSuit == EPokerSuit.Hearts);
+        MasterCollectionMargr.ChageAddCollectionCount(card.CardSuit, 1);
+        CountAchievement(EAchievement4, card.CardValue == Jack);
+        CountAchievement(EAchievement5, card.CardValue == King);
+    }
+
+    /// <summary>Only some levels and star counts have an attribution event.</summary>
+    private static void AttributeIfNamed(string name)
+    {
+        if (Enum.TryParse<EAfDottingType>(name, out var type))
+            GameDotting.SetAfDotting(type);
+    }
+
+    private void RecordResult(bool hadStars)
+    {
+        var onMap = GameDataCenter.GameMode == EGameMode.Normal;
+        AdDataEntity.Current.OpenLevelCount++;
+        // Pending: pirate treasure chest (SetStageLevels after a win, ReSetGameLevelID, and the event piratechest_end)
+        if (onMap)
+            GameActivitySystemManager.ChageWinCount(IsWin);
+        if (onMap && !hadStars && MilestoneLevels.Contains(Level))
+            FirebaseAnalyticsManager.FirebaseAnalyticsTrackEvent($"{FirebaseAnalyticsEvent.level}{Level}");
+
+        if (IsWin)
+            RecordWin(hadStars);
+        else
+            RecordLoss();
+        foreach (var card in BattleFieldRecycle.RecyclePokerData)
+            RecordCard(card);
+        // Pending: daily tasks (the record's SaveTasksData)
+
+        if (onMap)
+            ReportStageEnd(isFirstPass: !hadStars);
+        GameDotting.SetAfDotting(EAfDottingType.game_over);
+        AttributeIfNamed($"level_over{Level}");
+        AttributeIfNamed($"level_end_star{starNUm}");
+    }
+
+    private void RecordWin(bool hadStars)
+    {
+        ThanksgivingActivitySystem.ChageTaskInfo(EThanksgivingActivityTaskType.ETask3, 0, 1);
+        if (GameDataCenter.GameMode == EGameMode.ChallengeTask && !hadStars)
+            CountTask(TonditionTyte24);
+        MapLevelController.Instance.AddLevelWinCount(Level);
+        if (starNUm == AllStars)
+        {
+            ThanksgivingActivitySystem.ChageTaskInfo(EThanksgivingActivityTaskType.ETask4, 0, 1);
+            TGATrackManager.TGATrackEvent(ETGAEvent.get_3star_times, new() { ["levelID"] = Level });
+            NoviceDotManager.Instance.FirstDayGet3Star();
+        }
+        NoviceDotManager.Instance.FirstDayPassSatge();
+        GameDotting.SetAfDotting(EAfDottingType.level_end_success);
+        TGATrackManager.TGATrackEvent(ETGAEvent.end_type, new() { ["endType"] = "3" });
+
+        PassCheckMangr.passData.SetPassTaskInfo(WinsPassTask, 1);
+        PassCheckMangr.passData.SetPassTaskInfo(StreakPassTask, 1);
+        CountTask(TonditionTyteWin);
+        CountTask(TonditionTyteCWin);
+        PlayerBuyMangr.AddOpenLevelCount();
+        if (!hadStars && Level == SignInLevel && DailySignInDataEntity.Current.DailyResetSiginCount == 0)
+            DailySignInMangr.isOpenSignIn = true;
+
+        MapLevelController.Instance.SetLevelStarCount(starNUm, Level);
+        AchievementDataEntity.Current.OpenAchievement();
+    }
+
+    // Pending: new jigsaw (StageEndTga adds its fields before the last one)
+    private void ReportStageEnd(bool isFirstPass) =>
+        TGATrackManager.TGAStage_end(
+            ETGAEvent.stage_end,
+            new()
+            {
+                ["stage_result"] = IsWin ? 1 : 2,
+                ["stage_star"] = starNUm,
+                ["stage_account"] = MapLevelController.Instance.GetLevelWinCount(Level),
+                ["stage_firstpass"] = isFirstPass ? 1 : 2,
+            }
+        );
+}

@@ -1,0 +1,166 @@
+namespace Veltrane.Game.Battle.Result;
+
+public sealed partial class pkUIBattleResultPanel
+{
+    private const float RowWidth = 470;
+
+    private readonly List<StarEntry> m_StarList = [];
+    private readonly List<Node> winParts = [];
+    private readonly List<Node> failParts = [];
+    private Image backdrop = null!;
+    private Node m_Title = null!;
+    private Node m_StarNode = null!;
+    private Node starArch = null!;
+    private Node m_pkUICommonGaModel = null!;
+    private CanvasGroup buttons = null!;
+    private Node HomeBtn = null!;
+    private Label title = null!;
+    private Label nextTip = null!;
+    private Label streaksNum = null!;
+    private Label completionNum = null!;
+    private Node challengeReward = null!;
+    private Label challengeRewardNum = null!;
+    private Label youWonNum = null!;
+    private Node totalIcon = null!;
+    private Node UseHp = null!;
+    private Node InstallTip = null!;
+    private Node VipTip = null!;
+    private Node ResultTalent = null!;
+    private Label AddCoinPro = null!;
+    private Node bonusTip = null!;
+    private Label bonusName = null!;
+    private Label bonusCoins = null!;
+    private pkUIBtnCoin balance = null!;
+
+    [Template(nameof(pkUIBattleResultPanel), PrefabType.UI, UiType = UiType.FullTop)]
+    private static Node Build() =>
+        Kit.Panel<pkUIBattleResultPanel>(
+            panel =>
+                [
+                    Kit.Backdrop().Into(out panel.backdrop),
+                    panel.Stars(),
+                    Kit.Ribbon("RESULT_COMPLETE", 660).At(0, -190).With(new CanvasGroup()).Into(out panel.m_Title),
+                    Kit.Layer("CoinBlock", Kit.Layer("Motion", panel.CoinWindow()).Animated())
+                        .Into(out panel.m_pkUICommonGaModel),
+                    pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14).Into(out panel.balance),
+                ],
+            PanelMotion.None
+        );
+
+    [Template("EFF_JieSuanTanChuang_StarNode", PrefabType.Effect)]
+    private static Node StarLanding() =>
+        new Node("Landing", Kit.SparkleBurst(110)).With(
+            new ParticleEmitter("Icons/Star")
+            {
+                Burst = 9,
+                Speed = (260, 460),
+                Drag = 2,
+                Gravity = 700,
+                Size = (16, 30),
+                Spin = (-300, 300),
+            }
+        );
+
+    [Template("EFF_UI_JieSuanTanChuang_ShuZi", PrefabType.Effect)]
+    private static Node NumberPop() => Kit.SparkleBurst(56).Set<ParticleEmitter>(sparkles => sparkles.Burst = 8);
+
+    [Template("EFF_UI_PaiJu_ShengLi", PrefabType.Effect)]
+    private static Node Victory() => Kit.Box(0, 0, Kit.Confetti().At(0, Screen.DesignSize.Y / 2 + 30));
+
+    private static Node Earning(string key, out Label amount) =>
+        Kit.ListRow(RowWidth, Kit.Body(key).Growing(), Kit.Value("0").Into(out amount), Kit.Picture("Icons/Coin", 36));
+
+    /// <summary>Slams a mark onto the screen each time it is switched on.</summary>
+    private static Node Stamped(Node mark) =>
+        mark.With(
+                new CanvasGroup(),
+                new ClipPlayer(
+                    new Clip("EFF_YinZhang_Scale_A", 0.4f)
+                        .Scale("", (0, 2.6f), (0.2f, 0.9f, Ease.InQuad), (0.4f, 1))
+                        .Fade("", (0, 0), (0.15f, 1))
+                )
+            )
+            .Hidden();
+
+    private Node Stars()
+    {
+        Node[] sockets = [Star(-132, -42, 118, 14), Star(0, -4, 152, 0), Star(132, -42, 118, -14)];
+        Kit.Box(0, 0, Kit.Rays(700).At(0, -40), sockets[0], sockets[2], sockets[1], Kit.Twinkles(520, 170).At(0, -20))
+            .Into(out starArch);
+        winParts.Add(m_StarNode = Kit.Box(0, 0, starArch).Named("Stars"));
+        return m_StarNode;
+    }
+
+    private Node Star(float x, float y, float size, float turn)
+    {
+        var socket = Kit.Box(
+            size,
+            size,
+            Kit.Glow(size * 1.6f).Named("guanhuan").Into(out Image halo),
+            Kit.Picture("Icons/StarEmpty", size),
+            Kit.Picture("Icons/Star", size).Named("liangxingxing").Into(out Image lit)
+        );
+        m_StarList.Add(new StarEntry(socket, lit, halo));
+        return socket.Turned(turn).At(x, y);
+    }
+
+    private Node CoinWindow()
+    {
+        var window = Kit.Window(
+                "",
+                new Vector2(590, 400),
+                [
+                    Kit.Column(
+                            8,
+                            Earning("STAGE_QUIT_LEVEL_COMPLETION", out completionNum),
+                            Earning("STAGE_QUIT_LEVEL_STREAKS", out streaksNum),
+                            Earning("RESULT_CHALLENGE", out challengeRewardNum).Into(out challengeReward)
+                        )
+                        .Named("normalResultInfo"),
+                    Kit.Column(
+                        0,
+                        Kit.Body("STAGE_QUIT_LEVEL_YOUWON"),
+                        Kit.Amount("Icons/Coin", "0", TextLook.Prize)
+                            .Into(out youWonNum)
+                            .Set<Image>(coin => totalIcon = coin.Node)
+                    ),
+                    Kit.Amount("Icons/Heart", "-1").At(Edge.BottomLeft, 100, 120).Into(out UseHp),
+                    Kit.Footer(
+                        Kit.Secondary("STAGE_BUTTON_RETRY", BtnClickToHome).Into(out HomeBtn),
+                        Kit.Primary("STAGE_QUIT_LEVEL_NEXT", BtnClickNext, Kit.BigButton).Into(out nextTip)
+                    ),
+                ],
+                onClose: BtnClickNext
+            )
+            .Set<Label>(ribbon => title = ribbon)
+            .At(0, -42);
+        buttons = window.Child(PanelMotions.ButtonsName).Add<CanvasGroup>();
+        return window.AddChildren([Sorrow(), .. Stamps()]);
+    }
+
+    private Node Sorrow()
+    {
+        var sway = new Clip("Sway", 3, loop: true).Turn("", (0, -4), (1.5f, 4), (3, -4));
+        var starfish = Kit.Picture("Result/SadStarfish", 170).With(new ClipPlayer(sway)).At(Edge.Top, 0, 128);
+        failParts.Add(starfish);
+        return starfish;
+    }
+
+    private Node[] Stamps() =>
+        [
+            Stamped(Kit.Picture("Result/Rosette", 128).Turned(12).At(Edge.BottomLeft, 22, 150)).Into(out InstallTip),
+            Stamped(Kit.Picture("Icons/Crown", 84).Turned(-14).At(Edge.Right, 4, 40)).Into(out VipTip),
+            Stamped(Kit.Picture("Result/Seal", 112).Turned(-12).At(Edge.BottomRight, -16, 140))
+                .AddChildren(Kit.Value("", TextLook.Title.Sized(30)).Sized(84, 40).Into(out AddCoinPro))
+                .Into(out ResultTalent),
+            Stamped(
+                    Kit.Bubble(
+                            Edge.Left,
+                            Kit.Body("", maxWidth: 200).Into(out bonusName),
+                            Kit.Amount("Icons/Coin").Into(out bonusCoins)
+                        )
+                        .At(Edge.BottomRight, 180, 140)
+                )
+                .Into(out bonusTip),
+        ];
+}

@@ -1,0 +1,109 @@
+using static Veltrane.Game.Battle.Flow.UIForceOpenQueueManager;
+
+namespace Veltrane.Game.Battle.Result;
+
+/// <summary>
+/// The screen at the end of every level. It records the result as it opens, lands the stars, credits and counts the
+/// coins, and then offers the ways out.
+/// </summary>
+public sealed partial class pkUIBattleResultPanel : UiWindow
+{
+    private ForceType resultType;
+
+    /// <summary>The stars of this play.</summary>
+    private int starNUm;
+
+    /// <summary>How many of those the level had already.</summary>
+    private int lastStar;
+
+    private bool isClose;
+
+    /// <summary>Everything has been counted, and the screen only waits for a button.</summary>
+    public bool IsSettled { get; private set; }
+
+    public bool IsWin => resultType == ForceType.winEffect;
+
+    private static int Level => GameDataCenter.GameStageLevelID;
+
+    public override bool IsAutoOpenPanel() => false;
+
+    /// <param name="param">The <see cref="ForceType"/> of the result.</param>
+    public override void OpenWindow(object?[] param)
+    {
+        (resultType, isClose, IsSettled) = ((ForceType)param[0]!, false, false);
+        var storedStars = MapLevelController.Instance.GetLevelStarCount(Level);
+        starNUm = IsWin ? UIBattelPanel.StarCount : 0;
+        lastStar = Math.Min(starNUm, storedStars);
+        DebugEx.Log($"starNUm=={starNUm}");
+
+        RecordResult(hadStars: storedStars > 0);
+        var chapterIsOver = AdvancedChallengeMangr.SetChapterData(starNUm, IsWin);
+        HomeBtn.Active = GameDataCenter.GameMode switch
+        {
+            EGameMode.AdvancedChallenge => !chapterIsOver,
+            EGameMode.PirateTreasureChest => false,
+            _ => true,
+        };
+        // Pending: result offers (the advert counters and the buttons that multiply the coins)
+        // Pending: win-streak upgrades (WinTip.Init(true))
+        // Pending: daily tasks (the task tip slides in after 1 s, and out again at 4 s)
+
+        InitText();
+        Present();
+    }
+
+    public void BtnClickNext()
+    {
+        if (!TryLeave())
+            return;
+
+        DebugEx.Log("BattleResult >> OnBtnClickNext");
+        MapLevelController.Instance.GameToMain(IsWin);
+    }
+
+    /// <summary>Retry.</summary>
+    public void BtnClickToHome()
+    {
+        if (!TryLeave())
+            return;
+
+        GameDotting.SetAfDotting(EAfDottingType.level_end_fail_retry);
+        CloseUIWindow(isAnimator: false, GameDataCenter.ActiveMode.OpenRetryUi);
+    }
+
+    protected override void OnDisable()
+    {
+        isClose = true;
+        presentation?.Kill();
+        counting?.Kill();
+        CancelCalls();
+        ClearShengliSound();
+    }
+
+    /// <summary>What every way out does first; false when the player is already on their way.</summary>
+    private bool TryLeave()
+    {
+        if (isClose)
+            return false;
+
+        isClose = true;
+        ClearShengliSound();
+        // Pending: result offers (the interstitial on leaving)
+        // Pending: challenge activity (a win goes to UiChallengeMap.NextStage, keeping the best stars)
+        // Pending: task challenge (a challengeResultType of Win sets EnterLevelStarCount, keeping the best stars)
+        return true;
+    }
+
+    private void InitText()
+    {
+        winParts.ForEach(part => part.Active = IsWin);
+        failParts.ForEach(part => part.Active = !IsWin);
+        UseHp.Active = !IsWin && GameDataCenter.GameMode == EGameMode.AdvancedChallenge;
+        title.Text = IsWin ? GameDataCenter.ActiveMode.GetShowStrStageId() : StrUtil.GetText("STAGE_QUIT_LEVEL_OHNO");
+        nextTip.SetKey(IsWin ? "STAGE_QUIT_LEVEL_NEXT" : "STAGE_QUIT_LEVEL_HOME");
+        streaksNum.Text = completionNum.Text = challengeRewardNum.Text = youWonNum.Text = "0";
+        challengeReward.Active = IsWin && Coins.challengeResultType == EChallengeResultType.Win;
+        InstallTip.Active = ResultTalent.Active = VipTip.Active = bonusTip.Active = false;
+        // Pending: task challenge, challenge activity (short of a win, their result block replaces normalResultInfo)
+    }
+}

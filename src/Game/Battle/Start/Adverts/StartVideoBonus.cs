@@ -1,0 +1,36 @@
+namespace Veltrane.Game.Battle.Start.Adverts;
+
+/// <summary>The ten minutes after a video in which starting a level costs fewer coins.</summary>
+public static class StartVideoBonus
+{
+    private static readonly TimeSpan Length = TimeSpan.FromMinutes(10);
+
+    public static TimeSpan TimeLeft => PlayerDataEntity.Current.StartGameAvEndTime - Clock.LocalNow;
+
+    public static bool IsRunning => TimeLeft > TimeSpan.Zero;
+
+    public static int DiscountPercent => 100 - (int)ConstConfig.mData.start_rv;
+
+    public static void Begin() => PlayerDataEntity.Current.StartGameAvEndTime = Clock.LocalNow + Length;
+
+    /// <summary>Shows the video. When it has been watched to its end, the open start panel begins the bonus.</summary>
+    public static void Watch(Action watched) =>
+        AdsLogic.Instance.ShowAds(
+            GameAdType.game_start,
+            AdsLogic.EAdsType.RV,
+            finished =>
+            {
+                if (!finished)
+                {
+                    OpenPanelMangr.OpenGameTextTip(
+                        nameof(GameTextTip),
+                        null,
+                        "Ad loading  failed，please try again later."
+                    );
+                    return;
+                }
+                EventListenerManager.Trigger(EGameEvet.AvFinishPlay, GameAdType.game_start);
+                watched();
+            }
+        );
+}

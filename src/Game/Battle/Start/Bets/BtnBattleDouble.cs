@@ -1,0 +1,33 @@
+namespace Veltrane.Game.Battle.Start.Bets;
+
+/// <summary>The bet button: each press moves on to the next bet, and from the highest back to the first.</summary>
+public sealed class BtnBattleDouble : Component
+{
+    private Label daubleCount = null!;
+
+    public static Node Build()
+    {
+        var button = new BtnBattleDouble();
+        return Kit.TextButton("", Tone.Gold, OnDoubleClick, Kit.SmallButton)
+            .Wide(170)
+            .Named("Bet")
+            .Into(out button.daubleCount)
+            .With(button);
+    }
+
+    protected override void OnEnable()
+    {
+        SetDouble();
+        EventListenerManager.Register(EGameEvet.UpdateBattleDouble, UpdateBattleDouble);
+    }
+
+    protected override void OnDisable() =>
+        EventListenerManager.Remove(EGameEvet.UpdateBattleDouble, UpdateBattleDouble);
+
+    private static void OnDoubleClick() => PlayerDataEntity.Current.BattleDouble++;
+
+    private void UpdateBattleDouble(object? sender, EventArgs? args) => SetDouble();
+
+    private void SetDouble() =>
+        daubleCount.Text = $"x{LevelbetC.GetLetTypeValue(ELetType.Ebet)} {StrUtil.GetText("BET")}";
+}

@@ -1,0 +1,64 @@
+namespace Veltrane.Game.Battle.Start;
+
+// The price in its four forms, and the discount that a video buys.
+public abstract partial class LevelStartPanel
+{
+    private const float CoinTipOffx = -150;
+    private const float SlideSeconds = 1;
+
+    private Node CoinTip = null!;
+    private Node CostCoin = null!;
+    private Label CostNum = null!;
+    private Node CostLife = null!;
+    private Label lifePrice = null!;
+    private Label LifeNum = null!;
+    private LifeCoinTip LifeCoinTip = null!;
+    private Node LifeTalentTip = null!;
+    private AVBtn videoButton = null!;
+    private StarGameAvTip StarGameAvTip = null!;
+
+    private static void ShwoStartAdPanel() =>
+        OpenPanelMangr.OpenUIWindow(nameof(StartGameADPanel), StartVideoBonus.DiscountPercent);
+
+    private void OnPriceChanged(object? sender, EventArgs? args) => ShowCost(animated: true);
+
+    private void AvFinishPlay(object? sender, EventArgs? args)
+    {
+        if (sender is not GameAdType.game_start)
+            return;
+
+        StartVideoBonus.Begin();
+        ShowCost(animated: true);
+    }
+
+    private void ShowCost(bool animated)
+    {
+        var cost = EntryCost.Current;
+        LifeTalentTip.Active = cost.IsFreeTicket;
+        CostCoin.Active = cost is { IsFreeTicket: false, Lives: 0 };
+        CostLife.Active = cost is { Lives: > 0, FullCoins: 0 };
+        LifeCoinTip.Node.Active = false;
+        if (cost is { Lives: > 0, FullCoins: > 0 })
+            LifeCoinTip.Init(cost.Lives, cost.FullCoins);
+
+        CostNum.Text = Kit.Grouped(cost.FullCoins);
+        lifePrice.Text = $"{cost.Lives}";
+        LifeNum.SetKey("LEFT_COUNT", PlayerItemManager.GetLifeCount());
+        StarGameAvTip.SetCoin(cost.Coins);
+        CheckAVShow(animated);
+    }
+
+    /// <summary>While the discount runs, the full price is struck through and makes room for the reduced one.</summary>
+    private void CheckAVShow(bool animated)
+    {
+        var running = StartVideoBonus.IsRunning;
+        StarGameAvTip.Node.Active = CostCoin.Child("Line").Active = LifeCoinTip.Node.Child("Line").Active = running;
+
+        var place = new Vector2(running ? CoinTipOffx : 0, 0);
+        CoinTip.KillTweens();
+        if (animated)
+            CoinTip.MoveAnchoredTo(place, SlideSeconds).Eased(Ease.OutQuart);
+        else
+            CoinTip.AnchoredPosition = place;
+    }
+}

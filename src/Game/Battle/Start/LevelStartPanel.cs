@@ -1,0 +1,164 @@
+namespace Veltrane.Game.Battle.Start;
+
+/// <summary>
+/// What the two start panels share: the level's stars, the reward ahead, the bet, the price and its payment, and the
+/// way into the level or back to the map.
+/// </summary>
+public abstract partial class LevelStartPanel : UiWindow
+{
+    private const float RewardTipOffstage = 200;
+
+    private readonly List<Node> Stars = [];
+    private Label title = null!;
+    private Node RewardTip = null!;
+    private Image BoxIcon = null!;
+    private Label rewardDistance = null!;
+    private BetTips GetResValue = null!;
+    private Node BattleDoubleBtn = null!;
+    private bool isLeaving;
+
+    /// <summary>Where the panel was opened from.</summary>
+    protected EPageType Page { get; private set; }
+
+    protected static bool IsOnMap => GameDataCenter.GameMode == EGameMode.Normal;
+
+    private (EGameEvet Event, GameEventHandler Handler)[] Subscriptions =>
+        [
+            (EGameEvet.RemoveTalentType, OnPriceChanged),
+            (EGameEvet.AddTalentType, OnPriceChanged),
+            (EGameEvet.LifeReflash, OnPriceChanged),
+            (EGameEvet.UpdateBattleDouble, UpdateBattleDouble),
+            (EGameEvet.AvFinishPlay, AvFinishPlay),
+            (EGameEvet.StarGameAvEndTime, OnPriceChanged),
+        ];
+
+    /// <summary>Starts the first guide that is due.</summary>
+    public override void OpenPanelOver()
+    {
+        if (BattleDoubleBtn.ActiveInTree && StartGuides.Show(EGuideID.BattleDouble, BattleDoubleBtn))
+            return;
+        // Pending: gem rank, mermaid dice (guides GemRank and DiceWin on GetResValue, while each is open, on the map)
+        if (videoButton.Node.Active)
+            StartGuides.Show(EGuideID.StartGameAD, videoButton.Node);
+        // Pending: win-streak upgrades (guide StartContinuousWinUpgrades on WinTip, on the panel with boosters only)
+    }
+
+    public void BtnClickClose()
+    {
+        if (isLeaving)
+            return;
+
+        CancelPurchases();
+        Leave(() =>
+        {
+            if (Page == EPageType.gameEnd)
+                MapLevelController.Instance.GameToMain(false);
+        });
+    }
+
+    protected void Show(EPageType page, string heading, int stars)
+    {
+        (Page, isLeaving, title.Text) = (page, false, heading);
+        GameDataCenter.StareSkillList.Clear();
+        GameDataCenter.LevelBuyItem.Clear();
+        for (var i = 0; i < Stars.Count; i++)
+            Stars[i].Active = i < stars;
+
+        // Pending: win-streak upgrades (WinTip.Init(false))
+        ShowRewardAhead();
+        GetResValue.Node.Active = FunctionOpenManager.Instance.IsOpenBattleDouble();
+        GetResValue.ShowDoubleTips(isActor: false);
+        videoButton.Init();
+        ShowCost(animated: false);
+        foreach (var (type, handler) in Subscriptions)
+            EventListenerManager.Register(type, handler);
+    }
+
+    /// <summary>Pays for the level and enters it; a player who is short of coins is shown where to get some.</summary>
+    protected void Start(Action enter)
+    {
+        if (isLeaving)
+            return;
+
+        var cost = EntryCost.Current;
+        if (!PlayerItemManager.CheckPlayerCoin(cost.Coins + BoosterPurchases.Total))
+        {
+            OfferCoins();
+            return;
+        }
+
+        // Leaving comes first, so that the panel goes on showing the price that was paid.
+        Leave(enter);
+        Pay(cost);
+        WindowsTaskManager.Instance.ClearData();
+        if (MapPanel.Exists)
+            MapPanel.Instance.RemoveEvent();
+    }
+
+    /// <summary>Takes back the boosters that were bought here and are not yet paid for.</summary>
+    protected virtual void CancelPurchases() { }
+
+    protected virtual void Pay(EntryCost cost)
+    {
+        PlayerStageManager.ChangeItem(commonRewardType.coin, -cost.Coins, Item_position.stage_start);
+        if (cost.IsFreeTicket)
+            TGATrackManager.AddKeyEvent("free_ticket_level");
+        if (cost.Lives > 0)
+            PlayerStageManager.ChangeItem(commonRewardType.life, -cost.Lives, Item_position.stage_start);
+    }
+
+    protected override void OnDisable() => RemoveEvent();
+
+    private static void OfferCoins()
+    {
+        if (GameActivityController.CheckOpenActivity((int)ItemActivityType.PACK_OF_TIKETS))
+            GameActivityController.OpenActivity((int)ItemActivityType.PACK_OF_TIKETS, isOpen: true, isTop: false);
+        else
+            OpenPanelMangr.OpenShopPanel();
+    }
+
+    private static string IconOf(NextRewardInfo reward, MapPositionInfo from) =>
+        reward switch
+        {
+            { IsBiological: true } => $"ItemIcon2/{reward.biologicalIcon}",
+            { IsBox: true } => "StartGamePanel/tubiao2",
+            { info.posType: MapPositionType.MiniGame } => "StartGamePanel/tubiao4",
+            _ => MapCollectC.IsLand(from.levelId) ? "StartGamePanel/tubiao1" : "StartGamePanel/tubiao3",
+        };
+
+    private void ShowRewardAhead()
+    {
+        var map = MapLevelController.Instance;
+        RewardTip.Active = false;
+        if (!IsOnMap || map.showInfo is not { } here || map.GetNextRewardCount(here) is not { count: > 0 } reward)
+            return;
+
+        BoxIcon.Show(IconOf(reward, here));
+        rewardDistance.Text = $"{reward.count}";
+        RewardTip.Active = true;
+        RewardTip.KillTweens();
+        RewardTip.AnchoredPosition = new Vector2(RewardTipOffstage, 0);
+        RewardTip.MoveAnchoredTo(Vector2.Zero, 0.5f).After(0.1f);
+    }
+
+    private void UpdateBattleDouble(object? sender, EventArgs? args)
+    {
+        CancelPurchases();
+        ShowCost(animated: true);
+        GetResValue.ShowDoubleTips(isActor: true);
+    }
+
+    private void Leave(Action then)
+    {
+        isLeaving = true;
+        RewardTip.Active = false;
+        RemoveEvent();
+        CloseUIWindow(closeFinish: then);
+    }
+
+    private void RemoveEvent()
+    {
+        foreach (var (type, handler) in Subscriptions)
+            EventListenerManager.Remove(type, handler);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Veltrane.Game.Progression.SignIn;
+
+/// <summary>The daily sign-in rewards.</summary>
+// Pending: sign-in
+public static class DailySignInMangr
+{
+    public static bool isOpenSignIn { get; set; }
+}
