@@ -9,6 +9,12 @@ public static class BattleActivities
     // Pending: collect cards (activity 42 is open)
     public static bool IsCollectingCards => false;
 
+    // Pending: collectors (CardElementCollectSystem.GetActivityIdCount)
+    public static int CollectingActivities => 0;
+
+    // Pending: collectors (CardElementCollectSystem.GetFlyPosition)
+    public static Vector3 CollectCounterPosition => Vector3.Zero;
+
     // Pending: collectors (CardElementCollectSystem.ResetData, then EnterLevel for each open ICardElementCollect until one accepts)
     public static void InitCardElementCollect(Action done) => done();
 

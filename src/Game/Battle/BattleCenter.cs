@@ -13,7 +13,7 @@ public sealed partial class BattleCenter : Component
     public const float FieldDealTimer = 0.06f;
 
     private static int _curLevel;
-    private static bool _isDecided;
+    private static bool _isDecided = true;
 
     /// <summary>Stands for the attempt under way: its delays and loads end when this is replaced.</summary>
     private static object _attempt = new();

@@ -1,0 +1,93 @@
+namespace Veltrane.Tests.Journeys.Battle;
+
+/// <summary>What effects, boosters and challenges build on.</summary>
+public class BattleServiceJourneys
+{
+    [Journey]
+    public void The_top_effect_answers_the_tap_and_can_move_to_another_card(Player player)
+    {
+        player.StartLevel(field: "8H KS 2D", pile: "7C");
+        var (eight, king) = (Card("8H").Find()!, Card("KS").Find()!);
+        var (lower, upper) = (new Answering(TapAnswer.Taken), new Answering(TapAnswer.Merge));
+        eight.Effects.Start(lower, AdditionalEffectID.Seaweed);
+        eight.Effects.Start(upper, AdditionalEffectID.Slug);
+
+        Assert.False(eight.Effects.ChangeContext(lower, king));
+        Assert.True(eight.Effects.ChangeContext(upper, king));
+        player.Tap(eight);
+        Assert.Equal("7C", player.TopCard);
+
+        player.Tap(king);
+        Assert.Equal("KS", player.TopCard);
+        player.UndoForFree();
+        Assert.Equal((0, 1), (lower.Undos, upper.Undos));
+
+        player.GiveUp();
+        player.Step();
+        Assert.False(lower.IsAlive() || upper.IsAlive());
+    }
+
+    [Journey]
+    public void Cards_that_boosters_add_can_be_played(Player player)
+    {
+        const int Joker = (int)ECardType.CommonPuke;
+        player.StartLevel(field: "8H/? 2D", pile: "7C 3C");
+
+        BattleCenter.GetPoker(card => BattleCenter.ReplaceOperationCard(card, Joker));
+        BattleCenter.GetPoker(card => BattleCenter.AddCardToDealField(card, (int)ECardType.Empty, Vector3.Zero, EPokerCreateType.ESkillCard));
+        player.WaitForRest();
+        BattleCenter.OperationFieldRelation();
+        player.Merge("8H Joker");
+        Assert.Equal(["2D"], player.FieldCards);
+
+        player.Draw();
+        player.Draw();
+        Assert.Equal(EPokerCreateType.ESkillCard, BattleFieldRecycle.CurCard!.CreateType);
+    }
+
+    [Journey]
+    public void Two_cards_at_one_depth_do_not_lock_each_other_in(Player player)
+    {
+        player.StartLevel(field: "8H@0,0 9S@0.5,0 KD@3,0", pile: "7C");
+
+        player.Merge("8H 9S");
+
+        Assert.Equal(["KD"], player.FieldCards);
+    }
+
+    [Journey]
+    public void A_challenge_counts_its_cards_in_order(Player player)
+    {
+        player.StartLevel(field: "5H 6D 5D 4S KD", pile: "4C 4D 9C");
+        ChallengeTaskC.SetRows(
+            new() { [1] = new()
+            {
+                id = 1,
+                Content = [new() { suit = (int)EPokerSuit.Red, value = 5 }, new() { suit = (int)EPokerSuit.Black, value = -1 }],
+            } }
+        );
+        GameDataCenter.StageInfoData!.challengeTaskId = 1;
+        GameDataCenter.GameMode = EGameMode.ChallengeTask;
+        GameDataCenter.CurGameMode!.DeDuctEnterSource();
+
+        player.Merge("5H 6D 5D");
+        player.Draw();
+        player.UndoForFree();
+        player.Tap(Card("4S"));
+        player.Draw();
+
+        Assert.Equal([1, 0, 1, 2, 2], ChallengeTaskGameMode.ComboCount.Reverse());
+        Assert.True(ChallengeTaskGameMode.TaskFinishState);
+    }
+
+    private sealed class Answering(TapAnswer answer) : AdditionalEffectContollerBasic
+    {
+        public int Undos { get; private set; }
+
+        public override TapAnswer OnInvalidation(PokerTemplate? target) => answer;
+
+        public override void OperationUndo() => Undos++;
+
+        public override void ReStart() { }
+    }
+}

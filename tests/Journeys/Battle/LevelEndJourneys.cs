@@ -1,0 +1,86 @@
+using static Veltrane.Game.Battle.Flow.UIForceOpenQueueManager;
+
+namespace Veltrane.Tests.Journeys.Battle;
+
+public class LevelEndJourneys
+{
+    private const string ElevenCards = "7C ? ? ? ? ? ? ? ? ? ?";
+
+    [Journey]
+    public void Ten_leftover_cards_pay_out_one_by_one_and_their_coins_are_still_to_be_credited(Player player)
+    {
+        player.StartLevel(field: "8H", pile: ElevenCards);
+        var settlements = Count(EGameEvet.GameWinSettlement);
+        player.TapNow(Card("8H").Find()!);
+
+        player.WaitUntil(() => BattleCenter.FieldDeal.DealCount == 1);
+        var first = Clock.Time;
+        player.WaitUntil(() => BattleCenter.FieldDeal.DealCount == 10);
+        Assert.Equal(9 * 0.4315, Clock.Time - first, tolerance: 0.04);
+
+        BattleCenter.GameFailed(EEnd_type.settingExit);
+        player.WaitForLevelEnd();
+        GameDataCenter.SetBattleInfo(ForceType.winEffect);
+
+        var result = GameDataCenter.ResultInfo!;
+        Assert.True(GameDataCenter.IsSuccess);
+        Assert.Equal((1, "3.11"), (settlements(), BattleCenter.StageEnd.end_type));
+        Assert.True(GameDataCenter.WinDealCoin > 0);
+        Assert.Equal(result.coinsReward + result.vipAddCoin + GameDataCenter.WinDealCoin, result.addCoin);
+        Assert.Empty(World.FindAll<CardTemplate>());
+    }
+
+    [Journey]
+    public void Giving_up_during_the_last_merge_loses_the_level(Player player)
+    {
+        player.StartLevel(field: "8H", pile: ElevenCards, edit: level => level.LevelID = $"{Player.SketchLevel}");
+        var wins = Count(EGameEvet.GameWin);
+
+        player.TapNow(Card("8H").Find()!);
+        player.Wait(0.3f);
+        player.GiveUp();
+        player.Wait(6);
+
+        Assert.Equal((0, false, 0), (wins(), GameDataCenter.IsSuccess, GameDataCenter.WinDealCoin));
+        Assert.Equal([0], MapDataEntity.Current.MapDatas[Player.SketchLevel].StartNum);
+    }
+
+    [Journey]
+    [Case(0.1f)]
+    [Case(2.2f)]
+    [Case(3.2f)]
+    public void A_level_given_up_during_its_opening_leaves_nothing_in_the_next(Player player, float seconds)
+    {
+        player.EnterLevel(Player.SketchLevel, () => LevelSketch.Build("big5H/? big9S big2H", ElevenCards));
+        player.WaitUntil(() => GameMain.CurGameFsmState == EGameFsmState.DealCard);
+        player.Wait(seconds);
+
+        player.StartLevel(field: "8H KS", pile: ElevenCards);
+        player.Tap(Card("8H"));
+
+        Assert.Equal(("8H", 10), (player.TopCard, player.CardsToDraw));
+        Assert.Equal(13, World.FindAll<CardTemplate>().Count);
+        Assert.All(World.FindAll<CardTemplate>(), card => Assert.Equal(Vector3.One, card.Node.LocalScale));
+    }
+
+    [Journey]
+    public void A_level_that_cannot_be_read_leads_back_to_the_map(Player player)
+    {
+        player.StartLevel(field: "8H", pile: "7C");
+
+        player.EnterLevel(Player.SketchLevel, () => null);
+        player.WaitToSee("This level could not be loaded.");
+        player.Tap("To the map");
+
+        Assert.Equal(EGameFsmState.LobbyFinish, GameMain.CurGameFsmState);
+        player.StartLevel(field: "2H", pile: "AC");
+        Assert.Equal(["2H"], player.FieldCards);
+    }
+
+    private static Func<int> Count(EGameEvet happening)
+    {
+        var count = 0;
+        EventListenerManager.Register(happening, (_, _) => count++);
+        return () => count;
+    }
+}

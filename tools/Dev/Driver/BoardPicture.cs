@@ -1,0 +1,32 @@
+namespace Veltrane.Dev.Driver;
+
+/// <summary>All that an undo has to restore, as lines that can be compared.</summary>
+public static class BoardPicture
+{
+    public static string[] Of(Player player)
+    {
+        // Cards of the piles slide into their slots without counting as moving.
+        player.WaitForRest();
+        player.Wait(0.7f);
+        return
+        [
+            .. BattleCenter.GetFieldOperationCards().OrderBy(card => card.ID).Select(Describe),
+            .. BattleCenter.GetFieldDealCards().Select(Describe),
+            .. BattleFieldRecycle.Cards.Select(Describe),
+            $"merged {BattleFieldRecycle.RecyclePokerData.Count}, moves {BattleUndoManager.Instance.UndoStack.Count}",
+            $"streak {BattleRewardCoin.ComboCountStack.Peek()}, rewards {BattleComboReward.GetComboReward()}",
+            $"score {BattleStarScore.CurStarScore}, coins {player.Coins}",
+        ];
+    }
+
+    private static string Describe(CardTemplate card) =>
+        $"{card.CurFieldType} {card.ID} {LevelSketch.NameOf(card)} {card.CurEffect?.Kind} face {card.ShowsFace} free {card.IsMerge}"
+        + $" at {Rounded(card.Node.Position)} up {Rounded(card.Node.ToWorld(Vector3.UnitY))} order {card.SortOrder.GetCurSortOrder()}"
+        + $" under {Ids(card.CardChilds)} on {Ids(card.CardParents)}";
+
+    private static (int, int, int) Rounded(Vector3 point) => (Hundredths(point.X), Hundredths(point.Y), Hundredths(point.Z));
+
+    private static int Hundredths(float value) => (int)MathF.Round(value * 100);
+
+    private static string Ids(List<CardGameElementBase> elements) => string.Join('+', elements.Select(element => element.ID).Order());
+}
