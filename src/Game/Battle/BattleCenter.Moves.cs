@@ -84,6 +84,7 @@ public sealed partial class BattleCenter
         GameDataCenter.CurUseJokerCount++;
         DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyteSubItem, BuyJokerCardUndo.JokerItem, 1);
         GameDotting.SetAfDotting("use_joker");
+        Ask(EGameFsmCondition.BattleJoker);
         FieldRecycle.JokerPush(buyJokerCardUndo);
         EventListenerManager.Trigger(EGameEvet.UseJoker);
     }

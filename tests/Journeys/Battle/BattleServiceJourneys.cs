@@ -34,7 +34,9 @@ public class BattleServiceJourneys
         player.StartLevel(field: "8H/? 2D", pile: "7C 3C");
 
         BattleCenter.GetPoker(card => BattleCenter.ReplaceOperationCard(card, Joker));
-        BattleCenter.GetPoker(card => BattleCenter.AddCardToDealField(card, (int)ECardType.Empty, Vector3.Zero, EPokerCreateType.ESkillCard));
+        BattleCenter.GetPoker(card =>
+            BattleCenter.AddCardToDealField(card, (int)ECardType.Empty, Vector3.Zero, EPokerCreateType.ESkillCard)
+        );
         player.WaitForRest();
         BattleCenter.OperationFieldRelation();
         player.Merge("8H Joker");
@@ -60,11 +62,18 @@ public class BattleServiceJourneys
     {
         player.StartLevel(field: "5H 6D 5D 4S KD", pile: "4C 4D 9C");
         ChallengeTaskC.SetRows(
-            new() { [1] = new()
+            new()
             {
-                id = 1,
-                Content = [new() { suit = (int)EPokerSuit.Red, value = 5 }, new() { suit = (int)EPokerSuit.Black, value = -1 }],
-            } }
+                [1] = new()
+                {
+                    id = 1,
+                    Content =
+                    [
+                        new() { suit = (int)EPokerSuit.Red, value = 5 },
+                        new() { suit = (int)EPokerSuit.Black, value = -1 },
+                    ],
+                },
+            }
         );
         GameDataCenter.StageInfoData!.challengeTaskId = 1;
         GameDataCenter.GameMode = EGameMode.ChallengeTask;

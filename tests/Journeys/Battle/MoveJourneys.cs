@@ -66,7 +66,10 @@ public class MoveJourneys
         player.WaitForRest();
 
         Assert.Equal(["7C", .. run], BattleFieldRecycle.Cards.Select(LevelSketch.NameOf));
-        Assert.All(BattleFieldRecycle.Cards, card => Assert.Equal(BattleCenter.GetRecycleFieldPos(card), card.Node.Position));
+        Assert.All(
+            BattleFieldRecycle.Cards,
+            card => Assert.Equal(BattleCenter.GetRecycleFieldPos(card), card.Node.Position)
+        );
     }
 
     [Journey]

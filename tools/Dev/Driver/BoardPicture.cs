@@ -24,9 +24,11 @@ public static class BoardPicture
         + $" at {Rounded(card.Node.Position)} up {Rounded(card.Node.ToWorld(Vector3.UnitY))} order {card.SortOrder.GetCurSortOrder()}"
         + $" under {Ids(card.CardChilds)} on {Ids(card.CardParents)}";
 
-    private static (int, int, int) Rounded(Vector3 point) => (Hundredths(point.X), Hundredths(point.Y), Hundredths(point.Z));
+    private static (int, int, int) Rounded(Vector3 point) =>
+        (Hundredths(point.X), Hundredths(point.Y), Hundredths(point.Z));
 
     private static int Hundredths(float value) => (int)MathF.Round(value * 100);
 
-    private static string Ids(List<CardGameElementBase> elements) => string.Join('+', elements.Select(element => element.ID).Order());
+    private static string Ids(List<CardGameElementBase> elements) =>
+        string.Join('+', elements.Select(element => element.ID).Order());
 }

@@ -9,18 +9,31 @@ public sealed class CreateFlyEff : Component
     public void CreateItem(int count, FItemData? item)
     {
         var start = Node.Position;
-        BoardEffects.Play(count < BattleActivities.CollectingActivities ? BoardEffects.CollectBurst : BoardEffects.BigCollectBurst, start + BurstOffset);
+        BoardEffects.Play(
+            count < BattleActivities.CollectingActivities ? BoardEffects.CollectBurst : BoardEffects.BigCollectBurst,
+            start + BurstOffset
+        );
         if (item == null)
             return;
 
-        var target = (BattleActivities.CollectCounterPosition - (Node.Find("icon")?.LocalPosition ?? Vector3.Zero)) with { Z = start.Z };
+        var target = (BattleActivities.CollectCounterPosition - (Node.Find("icon")?.LocalPosition ?? Vector3.Zero)) with
+        {
+            Z = start.Z,
+        };
         var flying = count;
         foreach (var k in Enumerable.Range(0, count))
         {
             var scattered = start + new Vector3(Rng.Range(-0.12f, 0.12f), Rng.Range(-0.1f, 0.1f), 0) * count;
             MainTaskProcessor.DoDelayedAction(
                 Rng.Range(0.1f, 0.5f),
-                () => BoardEffects.Place(item.modelPath, PrefabType.Item, scattered, GameLayerType.UI, model => Fly(model, target, hasTrail: k == 0, Arrived))
+                () =>
+                    BoardEffects.Place(
+                        item.modelPath,
+                        PrefabType.Item,
+                        scattered,
+                        GameLayerType.UI,
+                        model => Fly(model, target, hasTrail: k == 0, Arrived)
+                    )
             );
         }
 
@@ -35,7 +48,13 @@ public sealed class CreateFlyEff : Component
     {
         Node? trail = null;
         if (hasTrail)
-            BoardEffects.Place(BoardEffects.CollectTrail, PrefabType.Effect, model.Position, GameLayerType.UI, placed => trail = placed);
+            BoardEffects.Place(
+                BoardEffects.CollectTrail,
+                PrefabType.Effect,
+                model.Position,
+                GameLayerType.UI,
+                placed => trail = placed
+            );
 
         model
             .MoveTo(target, Rng.Range(0.8f, 1f))

@@ -42,6 +42,12 @@ public sealed class GameFsm_deal() : WaitingState(EGameFsmState.BattleDeal)
     }
 }
 
+/// <summary>A bought joker is on its way.</summary>
+public sealed class GameFsm_joker() : WaitingState(EGameFsmState.BattleJoker)
+{
+    protected override bool IsMoving => BattleCenter.JokerCheckCardAni();
+}
+
 /// <summary>Bought cards are flying in.</summary>
 public sealed class GameFSM_AddCard() : WaitingState(EGameFsmState.AddCard)
 {

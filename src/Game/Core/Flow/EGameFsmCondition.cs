@@ -17,6 +17,7 @@ public enum EGameFsmCondition
     GameWin = 309,
     GameFailed = 310,
     GameResourceClear = 311,
+    BattleJoker = 313,
     BattleDeal = 314,
     BattleMerge = 315,
     BattleRetry = 316,

@@ -20,6 +20,7 @@ internal static partial class GameFlow
             [Operation] = new GameFsm_operation(),
             [BattleMerge] = new GameFsm_battleMerge(),
             [BattleDeal] = new GameFsm_deal(),
+            [BattleJoker] = new GameFsm_joker(),
             [AddCard] = new GameFSM_AddCard(),
             [OperationSkilling] = new GameFsm_BattleSkill(),
             [StageMoving] = new GameFsm_stageMoving(),
