@@ -81,8 +81,7 @@ public static partial class GameDataCenter
 
     private static void AddPerkCoins(BattleResultInfo info)
     {
-        // The leftover cards' coins are in both sums, and count once.
-        int Total() => info.addCoin + info.subcoin - WinDealCoin;
+        int Total() => info.addCoin + info.subcoin;
 
         if (TalentController.Instance.CheckTalentContains(ETalentType.ETalent4))
         {

@@ -89,6 +89,16 @@ public class BattleServiceJourneys
         Assert.True(ChallengeTaskGameMode.TaskFinishState);
     }
 
+    [Journey]
+    public void An_award_level_is_offered_only_at_the_first_attempt(Player player)
+    {
+        player.StartLevel(9);
+        Assert.Equal("award_9", GameDataCenter.LevelGameData!.LevelID);
+
+        player.StartLevel(9);
+        Assert.Equal("9", GameDataCenter.LevelGameData.LevelID);
+    }
+
     private sealed class Answering(TapAnswer answer) : AdditionalEffectContollerBasic
     {
         public int Undos { get; private set; }

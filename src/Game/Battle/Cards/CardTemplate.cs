@@ -116,6 +116,11 @@ public abstract partial class CardTemplate : CardGameElementBase, IClickHandler
         CurFieldType = field.CurFieldType;
         SortOrder.SetSortOrderControllerByField(CurFieldType);
 
+        // The shadows of the deal pile lie six deep.
+        YinYingRoot.Require<SpriteRenderer>().Color = Color.White.WithAlpha(
+            CurFieldType == EBattleFieldType.Deal ? 0.45f : 1
+        );
+
         // A card on its way to the recycle pile must not catch the next tap, meant for a card behind it.
         if (Get<CollisionBox>() is { } box)
             box.Enabled = CurFieldType is not (EBattleFieldType.Recycle or EBattleFieldType.StorageTank);
