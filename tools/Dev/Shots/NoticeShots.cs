@@ -12,6 +12,7 @@ internal static class NoticeShots
         Show<UIQuitGame>(player, "quit-with-bonuses", panel => panel.Init());
         Show<DownLoadTipPanel>(player, "download", panel => panel.Init());
         Show<PKLoadingFailed>(player, "loading-failed", panel => panel.init());
+        Show<UnconnectInternetPanel>(player, "no-network", panel => panel.Init());
         Show<GameTextTip>(player, "text-tip", panel => panel.Init("Ad loading  failed，please try again later."));
         Show<UIToastPanel>(player, "star-toast", panel => panel.Init(isStarReward: true));
         Show<RewardBoxEffect>(player, "star-fountain", panel => panel.Init());

@@ -1,0 +1,81 @@
+namespace Veltrane.Tests.Journeys.Online;
+
+public class CloudSaveJourneys
+{
+    [Journey(Launches = 2)]
+    [Case(9, 777)]
+    [Case(10, 55)]
+    public void The_server_copy_is_taken_only_when_it_is_further(Player player, int localIndex, int expectedCoins)
+    {
+        var isFirst = player.Launch == 1;
+        player.LoadSave();
+        MapDataEntity.Current.MapItemIndex = isFirst ? 10 : localIndex;
+        PlayerDataEntity.Current.IsGetNoviceReward = true;
+        PlayerItemManager.ResetItemCount(commonRewardType.coin, isFirst ? 777 : 55);
+
+        player.StartUp();
+
+        Assert.Equal((10, isFirst ? 777 : expectedCoins), (MapDataEntity.Current.MapItemIndex, PlayerItemManager.GetCoinCout()));
+    }
+
+    [Journey(Launches = 2)]
+    public void Settings_persist_and_never_reach_the_server(Player player)
+    {
+        player.StartUp();
+        if (player.Launch == 1)
+        {
+            SetDataEntity.Current.SaveBGMSoundState(false);
+            SetDataEntity.Current.SaveLanguage(SystemLanguage.German);
+        }
+        player.Wait(3);
+
+        GetData_ResData? copy = null;
+        SaveDataManager.Instance.GetJsonDataFromServer([GameInterface.SetData, GameInterface.PlayerData], reply => copy = reply);
+        player.WaitUntil(() => copy != null);
+
+        Assert.Equal([nameof(GameInterface.PlayerData)], copy!.data!.Keys);
+        Assert.Equal((false, SystemLanguage.German), (SetDataEntity.Current.BgmState, SetDataEntity.TextLanguage));
+    }
+
+    [Journey(Launches = 2)]
+    public void With_the_server_stopped_in_mid_play_the_game_saves_locally(Player player)
+    {
+        player.StartUp();
+        var coins = ConstConfig.mData.initialCoins + 40 * (player.Launch - 1);
+        Assert.Equal(coins, PlayerItemManager.GetCoinCout());
+
+        player.Session.Server!.Dispose();
+        PlayerItemManager.SetChangeItemCount(commonRewardType.coin, 40);
+        player.Wait(3);
+
+        using var disk = new KeyValueStore(Path.Combine(player.Host.ProfileFolder, Prefs.FileName));
+        var saved = TolvikTools.DeserializeBase64JsonToObject<PlayerItemDataEntity>(disk.Get(PlayerItemDataEntity.Current.EnumInterface.ToString())!);
+        Assert.Equal(coins + 40, saved!.GetItemCount((int)commonRewardType.coin));
+    }
+
+    [Journey(Launches = 2)]
+    public void A_damaged_value_costs_only_its_own_entity(Player player)
+    {
+        if (player.Launch == 2)
+            Prefs.SetString(nameof(GameInterface.DailySignInData), "?!");
+        player.StartUp();
+        if (player.Launch == 1)
+            PlayerItemManager.ResetItemCount(commonRewardType.coin, 4321);
+
+        Assert.Equal(4321, PlayerItemManager.GetCoinCout());
+        Assert.Equal(player.Launch - 1, player.LoggedErrors.Count(error => error.Contains(nameof(GameInterface.DailySignInData))));
+    }
+
+    [Journey(Dev = true)]
+    public void Neither_log_shows_what_opens_the_account(Player player)
+    {
+        player.StartUp();
+        player.Wait(3);
+        TGATrackManager.Flush();
+
+        var logs = string.Concat(player.Host.Logged.Select(line => line.Message)) + File.ReadAllText(Path.Combine(player.Host.ProfileFolder, ServiceJournal.FileName));
+        Assert.Contains("st_user_registrationtoken finish!", logs);
+        Assert.Contains("IP：127.0.0.1 ", logs);
+        Assert.All([FireBaseManager.FirebaseToken, PlatformServices.Device.UniqueId, SDKManager.appsflyerDevKey], secret => Assert.DoesNotContain(secret, logs));
+    }
+}

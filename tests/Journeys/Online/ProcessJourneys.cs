@@ -1,0 +1,62 @@
+using Veltrane.Desktop;
+using Veltrane.Dev.Support;
+
+namespace Veltrane.Tests.Journeys.Online;
+
+public class ProcessJourneys
+{
+    /// <summary>Fewer than the save loop's own test takes, because each of these starts the whole game and its server.</summary>
+    private const int Kills = 50;
+    private const int CoinsPerWin = 10;
+
+    [Fact]
+    public void The_whole_game_killed_while_it_saves_starts_again_on_one_whole_pass()
+    {
+        using var profile = new TemporaryFolder();
+        var chance = new Random(1);
+        var lastSeen = 0;
+        for (var kill = 0; kill < Kills; kill++)
+        {
+            var wins = KilledProcess.Run(PlayForEver, profile.Path, chance.Next(250)).ConvertAll(int.Parse);
+
+            // A level is won every second, and the report follows the pass that saved it.
+            Assert.InRange(wins[0], lastSeen, lastSeen + 3);
+            lastSeen = wins[^1];
+        }
+        Assert.True(lastSeen > 0, "Nothing was saved between the kills.");
+    }
+
+    [Fact]
+    public async Task A_second_copy_on_one_profile_says_so_and_exits()
+    {
+        using var profile = new TemporaryFolder();
+        using var first = ProfileLock.TryAcquire(profile.Path);
+
+        var second = await ChildProcess.Run(typeof(GameSession).Assembly, TimeSpan.FromMinutes(1), "--profile", profile.Path);
+
+        Assert.False(second.Succeeded);
+        Assert.Contains("already running", second.Output);
+        Assert.Empty(Directory.GetFiles(profile.Path, "*.db"));
+    }
+
+    /// <summary>The child's side: logs in, checks the save that it finds, reports its wins, and plays on.</summary>
+    private static void PlayForEver()
+    {
+        var player = new Player(new PlayerOptions(World.Host.ProfileFolder));
+        player.LoadSave();
+        player.WaitUntil(() => SaveDataManager.Instance.IsLoadAllOnlineData);
+        var map = MapDataEntity.Current;
+        var wins = map.LeverWinCount.GetValueOrDefault(1);
+        Assert.Equal(ConstConfig.mData.initialCoins + CoinsPerWin * wins, PlayerItemManager.GetCoinCout());
+        player.StartUp();
+        Console.WriteLine(wins);
+        while (true)
+        {
+            PlayerItemManager.SetChangeItemCount(commonRewardType.coin, CoinsPerWin);
+            map.LeverWinCount = new() { [1] = ++wins };
+            player.Wait(1);
+            if (!map.IsChange)
+                Console.WriteLine(wins);
+        }
+    }
+}
