@@ -59,7 +59,7 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public async Task A_malformed_or_oversized_upload_changes_nothing()
     {
-        using var ann = new HttpClient { DefaultRequestHeaders = { ExpectContinue = true } };
+        using var ann = new HttpClient();
         await LogIn(ann, "ann");
         await Send(ann, Saves, """{"data":{"Map":"bQ=="}}""");
         string[] afterAGoodEntry =

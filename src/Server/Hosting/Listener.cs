@@ -15,15 +15,9 @@ namespace Veltrane.Server.Hosting;
 /// </summary>
 internal sealed class Listener(Router router) : IHttpApplication<HttpContext>
 {
-    private const int LargestBody = 4 * 1024 * 1024;
-
     public static async Task<IDisposable> Start(Socket socket, Router router)
     {
-        var options = new KestrelServerOptions
-        {
-            AddServerHeader = false,
-            Limits = { MaxRequestBodySize = LargestBody },
-        };
+        var options = new KestrelServerOptions { AddServerHeader = false };
         options.Listen(socket.LocalEndPoint!, endpoint => endpoint.Protocols = HttpProtocols.Http1);
         var sockets = new SocketTransportOptions { CreateBoundListenSocket = _ => socket };
         var noLog = NullLoggerFactory.Instance;

@@ -9,6 +9,8 @@ namespace Veltrane.Server.Hosting;
 /// </summary>
 internal sealed class Router
 {
+    private const int LargestBody = 4 * 1024 * 1024;
+
     private readonly Dictionary<(string Method, string Path), Func<Call, Answer>> routes = [];
     private readonly Database database;
     private readonly ServerOptions options;
@@ -52,15 +54,27 @@ internal sealed class Router
         await http.Response.Body.WriteAsync(answer.Body);
     }
 
+    private static async Task<byte[]> ReadBody(HttpRequest request)
+    {
+        using var body = new MemoryStream();
+        var chunk = new byte[16 * 1024];
+        while (await request.Body.ReadAsync(chunk) is > 0 and var count)
+        {
+            body.Write(chunk, 0, count);
+            if (body.Length > LargestBody)
+                throw new Refusal("The body is too large.");
+        }
+        return body.ToArray();
+    }
+
     private async Task<Answer> Run(HttpContext http)
     {
         if (!routes.TryGetValue((http.Request.Method, http.Request.Path.Value ?? ""), out var route))
             return Answer.Text("No such route.") with { Status = StatusCodes.Status404NotFound };
         try
         {
-            using var body = new MemoryStream();
-            await http.Request.Body.CopyToAsync(body);
-            return database.Transact(() => route(new Call(http, body.ToArray(), database, options.UtcNow())));
+            var body = await ReadBody(http.Request);
+            return database.Transact(() => route(new Call(http, body, database, options.UtcNow())));
         }
         catch (Refusal refusal)
         {
@@ -68,7 +82,7 @@ internal sealed class Router
         }
         catch (Exception error) when (error is JsonException or IOException or OperationCanceledException)
         {
-            return new Reply(ReplyCode.ParameterError, "The body is malformed, cut short or too large.").Enciphered();
+            return new Reply(ReplyCode.ParameterError, "The body is malformed or cut short.").Enciphered();
         }
         catch (Exception fault)
         {
