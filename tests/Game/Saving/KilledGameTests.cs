@@ -9,35 +9,35 @@ public class KilledGameTests : SavedGameTest
     {
         using var profile = new TemporaryFolder();
         var chance = new Random(1);
-        var lastSeen = 1;
+        var lastSeen = 0;
         for (var kill = 0; kill < 50; kill++)
         {
-            var levels = KilledProcess.Run(PlayForEver, profile.Path, chance.Next(60)).ConvertAll(int.Parse);
+            var wins = KilledProcess.Run(PlayForEver, profile.Path, chance.Next(60)).ConvertAll(int.Parse);
 
             // A level is won every second, and the report follows the pass that saved it.
-            Assert.InRange(levels[0], lastSeen, lastSeen + 3);
-            lastSeen = levels[^1];
+            Assert.InRange(wins[0], lastSeen, lastSeen + 3);
+            lastSeen = wins[^1];
         }
-        Assert.True(lastSeen > 50, $"Only level {lastSeen} was reached, so hardly anything was saved.");
+        Assert.True(lastSeen > 50, $"Only {lastSeen} wins were reached, so hardly anything was saved.");
     }
 
-    /// <summary>The child's side: checks the save that it finds, reports its level, and plays on.</summary>
+    /// <summary>The child's side: checks the save that it finds, reports its wins, and plays on.</summary>
     private static void PlayForEver()
     {
         Start();
         var map = MapDataEntity.Current;
-        var found = map.LevelID;
-        Assert.Equal(10 * (found - 1), Coins);
+        var wins = map.LeverWinCount.GetValueOrDefault(1);
+        Assert.Equal(10 * wins, Coins);
         // Printed once the code is warm, so that the kill comes among the saves.
         TolvikTools.SerializationObjectToBase64Json(PlayerDataEntity.Current);
-        Console.WriteLine(found);
+        Console.WriteLine(wins);
         while (true)
         {
             PlayerItemManager.SetChangeItemCount(commonRewardType.coin, 10);
-            map.LevelID++;
+            map.LeverWinCount = new() { [1] = ++wins };
             Host.Run(1);
             if (!map.IsChange)
-                Console.WriteLine(map.LevelID);
+                Console.WriteLine(wins);
         }
     }
 }

@@ -1,3 +1,4 @@
+using Veltrane.Dev.Support;
 using Veltrane.Dev.Driver;
 
 namespace Veltrane.Tests.Game.Saving;
@@ -19,7 +20,9 @@ public class MergeTests : SavedGameTest
 
         Saves.MergeOnlineData(Reply(), Finish);
 
-        Assert.Equal(serverWins ? (ServerCoins, 8) : (LocalCoins, 5), (Coins, GameDataCenter.GameStageLevelID));
+        var map = MapDataEntity.Current;
+        Assert.Equal(serverWins ? (ServerCoins, 10) : (LocalCoins, localIndex), (Coins, map.MapItemIndex));
+        Assert.Equal(MapLevelController.GetLevelInfo()!.levelId, GameDataCenter.GameStageLevelID);
         Assert.Equal(serverWins, OnDisk(GameInterface.PlayerItemData).Contains($"{ServerCoins}"));
         Assert.True(SetDataEntity.Current.BgmState);
         Assert.True(finished && Saves.IsLoadAllOnlineData && Saves.IsUpdateChange);
@@ -77,6 +80,9 @@ public class MergeTests : SavedGameTest
 
     private static void LoadAt(int mapIndex)
     {
+        // The map cuts progress back to the levels that exist.
+        if (StageInfoC.mData.Count == 0)
+            Assert.True(ContentLoader.LoadRegistries(Host) && ContentLoader.LoadTables(Host));
         Store(GameInterface.PlayerData, """{"IsGetNoviceReward":true}""");
         Store(GameInterface.MapData, $$"""{"MapItemIndex":{{mapIndex}},"LevelID":5}""");
         Store(GameInterface.PlayerItemData, $$$"""{"ItemDataInfo":{"1008":{{{LocalCoins}}} }}""");

@@ -40,9 +40,8 @@ public class ServiceJourneys
     [Journey(Offline = true)]
     public void The_no_network_panel_retries_only_when_asked_to(Player player)
     {
-        player.LoadSave();
-        MapDataEntity.Current.MapItemIndex = MapDataEntity.Current.LevelID = 2;
         player.StartUp();
+        player.Wait(6);
         var retries = 0;
         foreach (var (button, expected) in new[] { ("Close", 0), ("Retry", 1) })
         {

@@ -21,9 +21,8 @@ public sealed partial class TGATrackManager
         figures.CopyTo(properties);
         properties["end_multiple_num"] = PlayerDataEntity.Current.BattleDouble;
         properties["stage_level"] = level;
-        // Pending: rules (the current coin and activity difficulty of the card probabilities)
-        properties["coin_difficult"] = 0;
-        properties["active_difficult"] = 0;
+        properties["coin_difficult"] = CardProbability.coin_difficult;
+        properties["active_difficult"] = CardProbability.active_difficult;
         properties["Remaining_Cards"] = isWon ? figures.Remaining_Cards : -1;
         var stars = MapDataEntity.Current.LeverStarCount.GetValueOrDefault(level);
         properties["Overview"] = isWon
