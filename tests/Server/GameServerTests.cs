@@ -33,13 +33,16 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(1, (int?)(await Send(ann, "st/check/auth?OpenID=ann"))["data"]!["UserState"]);
         Assert.Equal("Map=bQ== Bag=Yg==", await SaveOf(ann));
 
-        static (string?, string?, bool) TimesOf(JToken login) => ((string?)login["create_time"], (string?)login["login_time"], (bool)login["isRegister"]!);
+        static (string?, string?, bool) TimesOf(JToken login) =>
+            ((string?)login["create_time"], (string?)login["login_time"], (bool)login["isRegister"]!);
     }
 
     [Fact]
     public async Task Only_its_own_login_reaches_a_save()
     {
-        using HttpClient ann = new(), bob = new(), forger = new() { DefaultRequestHeaders = { { "Cookie", "session=100010001" } } };
+        using HttpClient ann = new(),
+            bob = new(),
+            forger = new() { DefaultRequestHeaders = { { "Cookie", "session=100010001" } } };
         await LogIn(ann, "ann");
         await Send(ann, Saves, """{"data":{"Map":"bQ=="}}""");
 
@@ -64,12 +67,21 @@ public sealed class GameServerTests : IDisposable
         await Send(ann, Saves, """{"data":{"Map":"bQ=="}}""");
         string[] afterAGoodEntry =
         [
-            "\"Bag\":\"not Base64!\"", "\"Bag\":null", "\"Bag\":7", "\"a';--\":\"eA==\"", "\"Bag",
-            $"\"Bag\":\"{new string('A', 2 << 20)}\"", $"\"Bag\":\"{new string('A', 5 << 20)}\"",
+            "\"Bag\":\"not Base64!\"",
+            "\"Bag\":null",
+            "\"Bag\":7",
+            "\"a';--\":\"eA==\"",
+            "\"Bag",
+            $"\"Bag\":\"{new string('A', 2 << 20)}\"",
+            $"\"Bag\":\"{new string('A', 5 << 20)}\"",
             string.Join(',', Enumerable.Range(0, 200).Select(number => $"\"E{number}\":\"eA==\"")),
         ];
 
-        foreach (var body in afterAGoodEntry.Select(rest => "{\"data\":{\"Map\":\"eA==\"," + rest + "}}").Concat(["", "null", "{}", "[]"]))
+        foreach (
+            var body in afterAGoodEntry
+                .Select(rest => "{\"data\":{\"Map\":\"eA==\"," + rest + "}}")
+                .Concat(["", "null", "{}", "[]"])
+        )
             Assert.Equal(201, await CodeOf(ann, Saves, body));
 
         Assert.Equal("Map=bQ==", await SaveOf(ann));
@@ -83,12 +95,19 @@ public sealed class GameServerTests : IDisposable
 
     private GameServer Start() => new(new ServerOptions(folder.Path) { UtcNow = () => now });
 
-    private async Task<JToken> LogIn(HttpClient client, string name) => (await Send(client, $"st/auth?platform=0&openid={name}"))["data"]!;
+    private async Task<JToken> LogIn(HttpClient client, string name) =>
+        (await Send(client, $"st/auth?platform=0&openid={name}"))["data"]!;
 
-    private async Task<int> CodeOf(HttpClient client, string path, string? body = null) => (int)(await Send(client, path, body))["code"]!;
+    private async Task<int> CodeOf(HttpClient client, string path, string? body = null) =>
+        (int)(await Send(client, path, body))["code"]!;
 
     private async Task<string> SaveOf(HttpClient client) =>
-        string.Join(' ', ((JObject)(await Send(client, BothSaves))["data"]!).Properties().Select(entry => $"{entry.Name}={entry.Value}"));
+        string.Join(
+            ' ',
+            ((JObject)(await Send(client, BothSaves))["data"]!)
+                .Properties()
+                .Select(entry => $"{entry.Name}={entry.Value}")
+        );
 
     private async Task<JObject> Send(HttpClient client, string path, string? body = null)
     {

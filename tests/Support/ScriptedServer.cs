@@ -47,7 +47,9 @@ public sealed class ScriptedServer : IDisposable
                 await reader.ReadBlockAsync(content);
             Requests.Enqueue($"{request}\n{new string(content)}");
             if (Body is { } body)
-                await client.GetStream().WriteAsync(Encoding.UTF8.GetBytes($"HTTP/1.1 {Head}\r\nConnection: close\r\n\r\n{body}"));
+                await client
+                    .GetStream()
+                    .WriteAsync(Encoding.UTF8.GetBytes($"HTTP/1.1 {Head}\r\nConnection: close\r\n\r\n{body}"));
             else
                 await reader.ReadToEndAsync();
         }

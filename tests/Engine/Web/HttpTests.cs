@@ -37,7 +37,9 @@ public class HttpTests : WorldTest
             server.Dispose();
         var address = trouble == "file" ? "file:///etc/hostname" : server.Address;
 
-        var reply = Fetch(new HttpCall(address) { Timeout = trouble == "silent" ? TimeSpan.FromMilliseconds(100) : null });
+        var reply = Fetch(
+            new HttpCall(address) { Timeout = trouble == "silent" ? TimeSpan.FromMilliseconds(100) : null }
+        );
 
         Assert.True(reply.IsNetworkError);
         Assert.NotNull(reply.Error);

@@ -43,11 +43,20 @@ public class RequestTests : SavedGameTest
         server.Body = AESEncryption.Revenue_Encrypt("""{"code":0,"data":{"value":3}}""");
         RevenueResData? reply = null;
 
-        NetHttpManager.RequestRevenue<RevenueResData>(ENetProType.non, new Revenue_ReqData { val = 2 }, answer => reply = answer, HttpRequestFormat.POST, SDKManager.g_ad_imp_revenue);
+        NetHttpManager.RequestRevenue<RevenueResData>(
+            ENetProType.non,
+            new Revenue_ReqData { val = 2 },
+            answer => reply = answer,
+            HttpRequestFormat.POST,
+            SDKManager.g_ad_imp_revenue
+        );
         Host.Step();
 
         Assert.Equal(3L, reply!.data!["value"]);
-        Assert.StartsWith("""{"app_id":14,"data_type":0,"val":2.0""", AESEncryption.Revenue_Decipher(server.Requests.Single().Split("\n\n")[1]));
+        Assert.StartsWith(
+            """{"app_id":14,"data_type":0,"val":2.0""",
+            AESEncryption.Revenue_Decipher(server.Requests.Single().Split("\n\n")[1])
+        );
     }
 
     [Isolated]
@@ -75,7 +84,12 @@ public class RequestTests : SavedGameTest
     {
         Connect();
         var user = UserDataEntity.Current;
-        (user.LoginPlatformType, user.IsFBAccount, user.FBUserId, user.FBToken) = (LoginPlatformType.FaceBook, true, "77", token);
+        (user.LoginPlatformType, user.IsFBAccount, user.FBUserId, user.FBToken) = (
+            LoginPlatformType.FaceBook,
+            true,
+            "77",
+            token
+        );
 
         Login.VisitorLogin(null);
         Host.Step();
@@ -91,9 +105,11 @@ public class RequestTests : SavedGameTest
     {
         Connect();
         (Login.IsLogin, UserDataEntity.Current.UserId) = (true, 5);
-        Answer("""
+        Answer(
+            """
             {"code":200,"data":[{"id":1,"user_id":"5","reward":"1008,many;7;1002,2","end_ts":9},{"id":2,"user_id":"6"},{"id":3,"reward":"1008,5"}]}
-            """);
+            """
+        );
         Login.GetMailBoxRewardRequest();
         Host.Step();
         Answer("""{"code":200,"data":{"user_id":5,"reward":"x,1;1008,50","activity":"1"}}""");
@@ -101,7 +117,10 @@ public class RequestTests : SavedGameTest
         Host.Step();
 
         var player = PlayerDataEntity.Current;
-        Assert.Equal(["1 1002:2 9000", "3 1008:5 0"], player.MailBoxRewardInfos.Select(mail => $"{mail.id} {mail.GeneralItemDatas.Single()} {mail.endTime}"));
+        Assert.Equal(
+            ["1 1002:2 9000", "3 1008:5 0"],
+            player.MailBoxRewardInfos.Select(mail => $"{mail.id} {mail.GeneralItemDatas.Single()} {mail.endTime}")
+        );
         Assert.Equal("1008:50", $"{player.FeedLoginRewards.Single()}");
 
         Login.GetMailBoxRewardRequest();
@@ -112,7 +131,12 @@ public class RequestTests : SavedGameTest
     private static List<int?> Post(int steps = 2)
     {
         List<int?> codes = [];
-        NetHttpManager.RequestNew<HttpResDataBase>(ENetProType.st_user_data, new SaveData_ReqData(), reply => codes.Add(reply?.code), HttpRequestFormat.POST);
+        NetHttpManager.RequestNew<HttpResDataBase>(
+            ENetProType.st_user_data,
+            new SaveData_ReqData(),
+            reply => codes.Add(reply?.code),
+            HttpRequestFormat.POST
+        );
         Host.Step(steps);
         return codes;
     }

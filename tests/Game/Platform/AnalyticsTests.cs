@@ -28,7 +28,10 @@ public class AnalyticsTests : SavedGameTest
         var tap = journal[0].Values;
         Assert.Equal([1, "ANDROID", -1], [tap["a"], tap["OS"], tap["operating_card"]]);
         Assert.False(tap.ContainsKey("b") || tap.ContainsKey("total_active_day"));
-        Assert.Equal(["5 1", "5 2", "-5 2", "-5 1"], journal.Skip(1).Select(item => $"{item.Values["Item_num"]} {item.Values["Item_type"]}"));
+        Assert.Equal(
+            ["5 1", "5 2", "-5 2", "-5 1"],
+            journal.Skip(1).Select(item => $"{item.Values["Item_num"]} {item.Values["Item_type"]}")
+        );
     }
 
     [Isolated]
@@ -42,15 +45,25 @@ public class AnalyticsTests : SavedGameTest
 
         novice.CheckLogin();
         Host.Run(2.5f);
-        foreach (var (item, change) in new[] { (1008, -10000), (1002, -50000), (1008, 50000), (1008, -10000), (1008, -5) })
+        foreach (
+            var (item, change) in new[] { (1008, -10000), (1002, -50000), (1008, 50000), (1008, -10000), (1008, -5) }
+        )
             novice.FirstDayConsumeGoldCoins(item, change);
         Host.Run(4);
         Host.SkipTime(new TimeSpan(24, 59, 0));
-        TGATrackManager.ReportLevel(ETGAEvent.stage_end, [], new() { streaks_complete = 6, use_joker = 5 }, isWon: false);
+        TGATrackManager.ReportLevel(
+            ETGAEvent.stage_end,
+            [],
+            new() { streaks_complete = 6, use_joker = 5 },
+            isWon: false
+        );
         Host.SkipTime(TimeSpan.FromMinutes(1));
         novice.FirstDayStreak(9);
 
-        Assert.Equal(["DNU_Coincost_over2W", "DNU_usage_15min", "DNU_Streak_over3", "DNU_Streak_over5", "use_joker5"], journal.Names(LocalAttribution.Events));
+        Assert.Equal(
+            ["DNU_Coincost_over2W", "DNU_usage_15min", "DNU_Streak_over3", "DNU_Streak_over5", "use_joker5"],
+            journal.Names(LocalAttribution.Events)
+        );
         Assert.Equal(6, journal.Single(entry => entry.Name == "stage_end").Values["Overview"]);
     }
 

@@ -1,5 +1,5 @@
-using Veltrane.Dev.Support;
 using Veltrane.Dev.Driver;
+using Veltrane.Dev.Support;
 
 namespace Veltrane.Tests.Game.Saving;
 

@@ -15,7 +15,10 @@ public class CloudSaveJourneys
 
         player.StartUp();
 
-        Assert.Equal((10, isFirst ? 777 : expectedCoins), (MapDataEntity.Current.MapItemIndex, PlayerItemManager.GetCoinCout()));
+        Assert.Equal(
+            (10, isFirst ? 777 : expectedCoins),
+            (MapDataEntity.Current.MapItemIndex, PlayerItemManager.GetCoinCout())
+        );
     }
 
     [Journey(Launches = 2)]
@@ -30,7 +33,10 @@ public class CloudSaveJourneys
         player.Wait(3);
 
         GetData_ResData? copy = null;
-        SaveDataManager.Instance.GetJsonDataFromServer([GameInterface.SetData, GameInterface.PlayerData], reply => copy = reply);
+        SaveDataManager.Instance.GetJsonDataFromServer(
+            [GameInterface.SetData, GameInterface.PlayerData],
+            reply => copy = reply
+        );
         player.WaitUntil(() => copy != null);
 
         Assert.Equal([nameof(GameInterface.PlayerData)], copy!.data!.Keys);
@@ -49,7 +55,9 @@ public class CloudSaveJourneys
         player.Wait(3);
 
         using var disk = new KeyValueStore(Path.Combine(player.Host.ProfileFolder, Prefs.FileName));
-        var saved = TolvikTools.DeserializeBase64JsonToObject<PlayerItemDataEntity>(disk.Get(PlayerItemDataEntity.Current.EnumInterface.ToString())!);
+        var saved = TolvikTools.DeserializeBase64JsonToObject<PlayerItemDataEntity>(
+            disk.Get(PlayerItemDataEntity.Current.EnumInterface.ToString())!
+        );
         Assert.Equal(coins + 40, saved!.GetItemCount((int)commonRewardType.coin));
     }
 
@@ -63,7 +71,10 @@ public class CloudSaveJourneys
             PlayerItemManager.ResetItemCount(commonRewardType.coin, 4321);
 
         Assert.Equal(4321, PlayerItemManager.GetCoinCout());
-        Assert.Equal(player.Launch - 1, player.LoggedErrors.Count(error => error.Contains(nameof(GameInterface.DailySignInData))));
+        Assert.Equal(
+            player.Launch - 1,
+            player.LoggedErrors.Count(error => error.Contains(nameof(GameInterface.DailySignInData)))
+        );
     }
 
     [Journey(Dev = true)]
@@ -73,9 +84,14 @@ public class CloudSaveJourneys
         player.Wait(3);
         TGATrackManager.Flush();
 
-        var logs = string.Concat(player.Host.Logged.Select(line => line.Message)) + File.ReadAllText(Path.Combine(player.Host.ProfileFolder, ServiceJournal.FileName));
+        var logs =
+            string.Concat(player.Host.Logged.Select(line => line.Message))
+            + File.ReadAllText(Path.Combine(player.Host.ProfileFolder, ServiceJournal.FileName));
         Assert.Contains("st_user_registrationtoken finish!", logs);
         Assert.Contains("IP：127.0.0.1 ", logs);
-        Assert.All([FireBaseManager.FirebaseToken, PlatformServices.Device.UniqueId, SDKManager.appsflyerDevKey], secret => Assert.DoesNotContain(secret, logs));
+        Assert.All(
+            [FireBaseManager.FirebaseToken, PlatformServices.Device.UniqueId, SDKManager.appsflyerDevKey],
+            secret => Assert.DoesNotContain(secret, logs)
+        );
     }
 }

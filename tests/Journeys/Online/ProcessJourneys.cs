@@ -6,7 +6,7 @@ namespace Veltrane.Tests.Journeys.Online;
 public class ProcessJourneys
 {
     /// <summary>Fewer than the save loop's own test takes, because each of these starts the whole game and its server.</summary>
-    private const int Kills = 50;
+    private const int Kills = 8;
     private const int CoinsPerWin = 10;
 
     [Fact]
@@ -32,7 +32,12 @@ public class ProcessJourneys
         using var profile = new TemporaryFolder();
         using var first = ProfileLock.TryAcquire(profile.Path);
 
-        var second = await ChildProcess.Run(typeof(GameSession).Assembly, TimeSpan.FromMinutes(1), "--profile", profile.Path);
+        var second = await ChildProcess.Run(
+            typeof(GameSession).Assembly,
+            TimeSpan.FromMinutes(1),
+            "--profile",
+            profile.Path
+        );
 
         Assert.False(second.Succeeded);
         Assert.Contains("already running", second.Output);

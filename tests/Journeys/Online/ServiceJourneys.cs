@@ -7,7 +7,10 @@ public class ServiceJourneys
     [Case(true)]
     public void Remote_values_apply_during_start_up_and_late_ones_after_a_restart(Player player, bool isLate)
     {
-        File.WriteAllText(Path.Combine(player.Host.ProfileFolder, LocalRemoteConfig.FileName), """{"constConfigInfo": {"lifeLimit": 6}}""");
+        File.WriteAllText(
+            Path.Combine(player.Host.ProfileFolder, LocalRemoteConfig.FileName),
+            """{"constConfigInfo": {"lifeLimit": 6}}"""
+        );
         if (isLate)
             FireBaseConfigManager.Instance.Service = new SlowRemoteConfig();
         player.LoadSave();

@@ -66,7 +66,7 @@ public sealed partial class LoginManager
         {
             if ((now - before).Days > 1)
                 DailySignInDataEntity.Current.ResetDailySignInData();
-            // Pending: daily sign-in (DailySignInMangr.isOpenSignIn is set)
+            DailySignInMangr.isOpenSignIn = true;
         }
         // Pending: limited-time offers (GameActivityController.CleanCloseActivityList, then ChageBigDayCount)
         Player.OpenUserInfoCount = 0;

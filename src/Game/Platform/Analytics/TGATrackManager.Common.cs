@@ -53,8 +53,6 @@ public sealed partial class TGATrackManager
         mTGAInfo["RFMLevel"] = SaveDataManager.Instance.GetRfmLevel();
         DebugEx.Log($"RFMLevel  : {mTGAInfo["RFMLevel"]}");
         mTGAInfo["Ad_Group"] = ConstConfig.mData.ad_Group;
-        // Pending: limited-time offers (ask GameActivityController.CheckCampaign)
-        var campaign = AFPlayerDataEntity.Current.GetUserconversionData()?.campaign ?? "";
-        mTGAInfo["UserCampaign"] = Campaigns.FirstOrDefault(campaign.Contains, "nature");
+        mTGAInfo["UserCampaign"] = Campaigns.FirstOrDefault(GameActivityController.CheckCampaign, "nature");
     }
 }
