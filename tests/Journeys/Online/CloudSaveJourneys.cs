@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Veltrane.Tests.Journeys.Online;
 
 public class CloudSaveJourneys
@@ -54,11 +56,7 @@ public class CloudSaveJourneys
         PlayerItemManager.SetChangeItemCount(commonRewardType.coin, 40);
         player.Wait(3);
 
-        using var disk = new KeyValueStore(Path.Combine(player.Host.ProfileFolder, Prefs.FileName));
-        var saved = TolvikTools.DeserializeBase64JsonToObject<PlayerItemDataEntity>(
-            disk.Get(PlayerItemDataEntity.Current.EnumInterface.ToString())!
-        );
-        Assert.Equal(coins + 40, saved!.GetItemCount((int)commonRewardType.coin));
+        Assert.Equal(coins + 40, CoinsOnDisk(player));
     }
 
     [Journey(Launches = 2)]
@@ -77,6 +75,26 @@ public class CloudSaveJourneys
         );
     }
 
+    [Journey]
+    public void A_refused_write_is_logged_leaves_the_last_save_and_is_tried_again(Player player)
+    {
+        player.StartUp();
+        player.Wait(3);
+        var saved = CoinsOnDisk(player);
+
+        using (var rival = new SqliteConnection($"Data Source={SaveFile(player)};Pooling=False"))
+        {
+            rival.Open();
+            using var writeLock = rival.BeginTransaction();
+            PlayerItemManager.SetChangeItemCount(commonRewardType.coin, 40);
+            player.WaitUntil(() => player.LoggedErrors.Any(error => error.Contains("Could not save")), seconds: 3);
+        }
+        Assert.Equal(saved, CoinsOnDisk(player));
+
+        player.Wait(3);
+        Assert.Equal(saved + 40, CoinsOnDisk(player));
+    }
+
     [Journey(Dev = true)]
     public void Neither_log_shows_what_opens_the_account(Player player)
     {
@@ -93,5 +111,16 @@ public class CloudSaveJourneys
             [FireBaseManager.FirebaseToken, PlatformServices.Device.UniqueId, SDKManager.appsflyerDevKey],
             secret => Assert.DoesNotContain(secret, logs)
         );
+    }
+
+    private static string SaveFile(Player player) => Path.Combine(player.Host.ProfileFolder, Prefs.FileName);
+
+    private static int CoinsOnDisk(Player player)
+    {
+        using var disk = new KeyValueStore(SaveFile(player));
+        var items = TolvikTools.DeserializeBase64JsonToObject<PlayerItemDataEntity>(
+            disk.Get(nameof(GameInterface.PlayerItemData))!
+        );
+        return items!.GetItemCount((int)commonRewardType.coin);
     }
 }
