@@ -18,6 +18,12 @@ public sealed class UIBattelPanel : Component
 
     public static Vector2 GetCoinPosUIPosa() => default;
 
+    public Node CoinBtnTrans => Node;
+
+    public static Vector3 GetCombCardPos(int index) => default;
+
+    public static void CheckInitComb() { }
+
     public void Init() { }
 
     public void BattleOver() { }

@@ -14,7 +14,6 @@ public sealed class AwardLevelManager : DravikSingletion<AwardLevelManager>
     /// <summary>Each card's coin and the card's place in the field, by the card's id.</summary>
     private readonly Dictionary<string, (Node Icon, Vector3 Position)> allCoinIcons = [];
 
-    private int m_AllAward;
     private Tween? tweenAwardText;
     private bool isPlayAwardTextAnim = true;
 
@@ -23,6 +22,8 @@ public sealed class AwardLevelManager : DravikSingletion<AwardLevelManager>
     public int GetBaseAward => ConstConfig.mData.award;
 
     /// <summary>The coins that this level's cards have paid.</summary>
+    public int m_AllAward { get; private set; }
+
     public int GetAllAward() => m_AllAward;
 
     public void ClearData()
