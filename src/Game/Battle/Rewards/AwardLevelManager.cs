@@ -108,7 +108,7 @@ public sealed class AwardLevelManager : DravikSingletion<AwardLevelManager>
         void Start(UILevelAward window)
         {
             var counter = BattleCenter.uiBattelPanel?.CoinBtnTrans.Position ?? from;
-            window.Init([from with { Z = 0 }, counter, combo]);
+            window.Init(from, counter, combo);
             PlayAwardTextAnim(window.CoinRewardItem, combo);
         }
     }

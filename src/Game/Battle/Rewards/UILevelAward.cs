@@ -35,7 +35,9 @@ public sealed class UILevelAward : UiWindow
     public void Close()
     {
         AudioManager.PlaySound("uiCoinGet");
-        EventListenerManager.Trigger(EGameEvet.CoinReflash, null);
+
+        // A change of nothing makes the counters catch up with the balance.
+        PlayerItemManager.SetChangeItemCount(commonRewardType.coin, 0);
         UIManager.Instance.RemoveUI(Node, true);
     }
 
