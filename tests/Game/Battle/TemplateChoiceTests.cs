@@ -34,17 +34,25 @@ public class TemplateChoiceTests
     }
 
     [Journey]
-    public void Every_template_of_a_difficulty_comes_once_before_any_comes_again(Player player)
+    public void Every_template_is_dealt_once_with_shifted_ranks_before_any_comes_again(Player player)
     {
+        const int LevelWithThreeTemplates = 4;
         player.LoadSave();
-        Load([2, 2, 2]);
-        var history = new MapData();
+        MapDataEntity.Current.LeverStarCount[LevelWithThreeTemplates] = 1;
 
-        var plays = Enumerable.Range(0, 6).Select(_ => LevelGameDataVariantC.GetDataByDifficulityID(2, history)!.id).ToList();
+        var plays = Enumerable.Range(0, 6).Select(_ => Play()).ToList();
 
-        Assert.All(plays.Chunk(3), cycle => Assert.Equal([0, 1, 2], cycle.Order()));
-        GameDataCenter.FLevelGameDataVariantCardChangeOrder = 5;
-        Assert.Equal(1, LevelGameDataVariantC.FaceOf(LevelGameDataVariantC.DataList[0].LevelGameData.DData[0])!.CardValue);
+        Assert.All(plays.Chunk(3), cycle => Assert.Equal([1, 2, 3], cycle.Order()));
+
+        int Play()
+        {
+            player.StartLevel(LevelWithThreeTemplates);
+            var (template, shift) = (GameDataCenter.FLevelGameDataVariant!, GameDataCenter.FLevelGameDataVariantCardChangeOrder);
+            Assert.InRange(shift, 1, 12);
+            Assert.Equal((template.LevelGameData.DData[0].O + shift - 1) % 13 + 1, BattleCenter.CurRecycleCard()!.PokerValue);
+            Assert.NotEmpty(player.FittingCards);
+            return template.id;
+        }
     }
 
     private static int? Choose(int[] templates, List<int> failed, int[]? weights = null)
@@ -59,7 +67,7 @@ public class TemplateChoiceTests
     private static void Load(int[] difficulties)
     {
         LevelGameDataVariantC.Data = difficulties
-            .Select((grade, id) => new FLevelGameDataVariant { id = id, difficulty = grade, cardData = """{"DData":[{"S":1,"O":9}]}""" })
+            .Select((grade, id) => new FLevelGameDataVariant { id = id, difficulty = grade })
             .ToDictionary(row => row.id);
         LevelGameDataVariantC.InitData();
     }

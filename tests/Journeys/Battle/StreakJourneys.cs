@@ -72,7 +72,7 @@ public class StreakJourneys
         Assert.True(ShowsCoin());
         player.WaitUntilGone<UILevelAward>();
 
-        bool ShowsCoin() => jack.EffectRoot.Children.Any(part => part.Active && part.Name.StartsWith("AwardCoinIcon"));
+        bool ShowsCoin() => jack.EffectRoot.Children.Any(part => part.Active && part.Name.Contains("AwardCoinIcon"));
     }
 
     [Journey]

@@ -117,7 +117,7 @@ public sealed partial class BattleFieldDeal
         At(1.3f, card.SortOrder.ResetSortOrderInPlayTween);
         At(1.4f, () => InsertRewardCard(card, slot));
         if (isLast)
-            At(1.65f, FinishPayout);
+            At(1.65f, FinishReward);
 
         static void At(float beats, Action step) => BattleCenter.Delay(beats * RewardPace, step);
 
@@ -138,7 +138,7 @@ public sealed partial class BattleFieldDeal
         ResetPos([card]);
     }
 
-    private void FinishPayout()
+    private void FinishReward()
     {
         const float SettleTime = 0.6f;
         ResetPos();
