@@ -51,11 +51,22 @@ public class FaceDrawTests
     [Journey]
     public void The_deal_probability_takes_the_first_rule_that_applies(Player player)
     {
-        Enter(player, new() { solitairePro = 53, differenceProb = 91, licensingDifficulty = 9 });
+        Enter(
+            player,
+            new()
+            {
+                solitairePro = 53,
+                differenceProb = 91,
+                licensingDifficulty = 9,
+            }
+        );
         LicensingGapProbC.SetRows(new() { [1] = Gap(-5, 71), [2] = Gap(2, 41) });
 
         Assert.Equal(53, Chance(deal: 3, field: 9));
-        Assert.Equal([71, 71, 41], [Chance(deal: 4, field: 20), Chance(deal: 10, field: 9), Chance(deal: 11, field: 9)]);
+        Assert.Equal(
+            [71, 71, 41],
+            [Chance(deal: 4, field: 20), Chance(deal: 10, field: 9), Chance(deal: 11, field: 9)]
+        );
         board.ShownRanks = [2, 5, 8];
         Assert.Equal(91, Chance(deal: 1, field: 9));
 
@@ -74,14 +85,22 @@ public class FaceDrawTests
             return DealCardProbability.CanMergeProbability;
         }
 
-        static FLicensingGapProbData Gap(int gap, int prob) => new() { licensingGap = gap, prob = prob, licensingDifficulty = 9 };
+        static FLicensingGapProbData Gap(int gap, int prob) =>
+            new()
+            {
+                licensingGap = gap,
+                prob = prob,
+                licensingDifficulty = 9,
+            };
     }
 
     [Journey]
     public void The_first_special_rule_to_fire_rules_out_the_other_kind(Player player)
     {
         player.LoadSave();
-        SpecialProbabilityC.SetRows(new() { [1] = Rule(state: 0, cards: 2, chance: 90), [2] = Rule(state: 1, cards: 8, chance: 20) });
+        SpecialProbabilityC.SetRows(
+            new() { [1] = Rule(state: 0, cards: 2, chance: 90), [2] = Rule(state: 1, cards: 8, chance: 20) }
+        );
         Enter(player, new() { turnPro = 60, SpecialProbability = [new() { Value = 1 }, new() { Value = 2 }] });
 
         Assert.Equal([60, 20, 60], [Chance(field: 9), Chance(field: 8), Chance(field: 2)]);
@@ -111,7 +130,13 @@ public class FaceDrawTests
     public void A_purchase_eases_the_next_map_levels_but_no_replay(Player player)
     {
         Enter(player, new() { turnPro = 50 });
-        OperatingProbabilityC.SetRows(new() { [1] = new() { probability = 15 }, [2] = new() { probability = 5 } });
+        OperatingProbabilityC.SetRows(
+            new()
+            {
+                [1] = new() { probability = 15 },
+                [2] = new() { probability = 5 },
+            }
+        );
         OperationVipProbabilityCompensation.Init();
         Assert.Equal(50, Chance(map: 30, played: 30));
 
@@ -126,7 +151,12 @@ public class FaceDrawTests
         }
     }
 
-    private static int[] Draw(int count, int chance, int[] waiting, EPokerCreateType reason = EPokerCreateType.EConfigInit) =>
+    private static int[] Draw(
+        int count,
+        int chance,
+        int[] waiting,
+        EPokerCreateType reason = EPokerCreateType.EConfigInit
+    ) =>
         [
             .. Enumerable
                 .Range(0, count)

@@ -17,7 +17,10 @@ public class LevelRecordTests
 
         var card = Assert.Single(level.OpreationCardDatas);
         Assert.Contains("""{"x":1.5,"y":0.0,"z":2.0}""", written);
-        Assert.Equal((new Vector3(1.5f, 0, 2), Vector3.One), (card.CurTransform._position, card.CurTransform._localScale));
+        Assert.Equal(
+            (new Vector3(1.5f, 0, 2), Vector3.One),
+            (card.CurTransform._position, card.CurTransform._localScale)
+        );
         Assert.Equal((ECardBackID.Nomal, EPokerSuit.Hearts), (card.CardBackId, card.PokerData!.Suit));
         Assert.Empty(level.DealCardDatas);
         Assert.Empty(level.FixedFaces(big: false));
@@ -47,7 +50,10 @@ public class LevelRecordTests
     public void The_level_rules_find_a_misplaced_card(float x, float degrees, string problem)
     {
         var level = new LevelGameData();
-        level.OpreationCardDatas.AddRange([At(0), new() { CurTransform = new(new(x, 0, 0), new(0, 0, degrees), Vector3.One) }]);
+        level.OpreationCardDatas.AddRange([
+            At(0),
+            new() { CurTransform = new(new(x, 0, 0), new(0, 0, degrees), Vector3.One) },
+        ]);
 
         Assert.Contains(LevelRules.ProblemsOf("1", level), found => found.EndsWith(problem));
     }

@@ -3,9 +3,17 @@ namespace Veltrane.Tests.Game.Battle;
 public class MergeRuleTests
 {
     [Theory]
-    [InlineData("Hearts 5", "Spade 4, Hearts 6, Red, Hearts, Joker, Black 5, Red 7", "Hearts 5, Clubs 7, Black, Diamonds, Red 8, Red 3")]
+    [InlineData(
+        "Hearts 5",
+        "Spade 4, Hearts 6, Red, Hearts, Joker, Black 5, Red 7",
+        "Hearts 5, Clubs 7, Black, Diamonds, Red 8, Red 3"
+    )]
     [InlineData("Spade 13", "Spade 1, Clubs 12, Black, Red 1, Red 2", "Spade 2, Red, Clubs, Red 3")]
-    [InlineData("Red 5", "Clubs 3, Clubs 4, Clubs 5, Clubs 6, Hearts, Black 3, Black 7", "Clubs 2, Clubs 7, Black, Black 8")]
+    [InlineData(
+        "Red 5",
+        "Clubs 3, Clubs 4, Clubs 5, Clubs 6, Hearts, Black 3, Black 7",
+        "Clubs 2, Clubs 7, Black, Black 8"
+    )]
     [InlineData("Hearts", "Hearts 9, Red, Red 4, Hearts, Joker", "Diamonds 9, Black, Black 4, Diamonds")]
     [InlineData("Joker", "Clubs 2, Hearts, Black, Red 4, Joker", null)]
     public void A_top_card_takes_these_and_refuses_those(string top, string taken, string? refused)

@@ -8,7 +8,12 @@ public class TemplateChoiceTests
     public void The_difficulty_follows_the_failures_until_the_first_win_and_the_weights_after(Player player)
     {
         player.LoadSave();
-        ReduceDifficultyRuleC.SetRows(new() { [9] = new() { id = 9, Difficulty = Cells(5, 5, 3) } });
+        ReduceDifficultyRuleC.SetRows(
+            new()
+            {
+                [9] = new() { id = 9, Difficulty = Cells(5, 5, 3) },
+            }
+        );
 
         Assert.Equal(3, Choose([1, 3, 4], failed: [4, 3]));
         Assert.Equal(4, Choose([1, 3, 4], failed: [4, 2]));
@@ -25,7 +30,12 @@ public class TemplateChoiceTests
     public void A_difficulty_that_the_stretch_has_used_up_gives_way_to_the_next(Player player)
     {
         player.LoadSave();
-        StarBoxInfoC.SetRows(new() { [1] = new() { RangeLevel = [new() { min = 1, max = 99 }], levelCount = 3 } });
+        StarBoxInfoC.SetRows(
+            new()
+            {
+                [1] = new() { RangeLevel = [new() { min = 1, max = 99 }], levelCount = 3 },
+            }
+        );
         StageInfoC.SetText("stageInfo", "id\thardInitID\r\n4\t1\r\n5\t2\r\n6\t3\r\n");
         Assert.Equal(2, Choose([1, 2, 3], failed: []));
 
@@ -47,9 +57,15 @@ public class TemplateChoiceTests
         int Play()
         {
             player.StartLevel(LevelWithThreeTemplates);
-            var (template, shift) = (GameDataCenter.FLevelGameDataVariant!, GameDataCenter.FLevelGameDataVariantCardChangeOrder);
+            var (template, shift) = (
+                GameDataCenter.FLevelGameDataVariant!,
+                GameDataCenter.FLevelGameDataVariantCardChangeOrder
+            );
             Assert.InRange(shift, 1, 12);
-            Assert.Equal((template.LevelGameData.DData[0].O + shift - 1) % 13 + 1, BattleCenter.CurRecycleCard()!.PokerValue);
+            Assert.Equal(
+                (template.LevelGameData.DData[0].O + shift - 1) % 13 + 1,
+                BattleCenter.CurRecycleCard()!.PokerValue
+            );
             Assert.NotEmpty(player.FittingCards);
             return template.id;
         }
@@ -72,5 +88,6 @@ public class TemplateChoiceTests
         LevelGameDataVariantC.InitData();
     }
 
-    private static List<IntClass> Cells(params int[] values) => [.. values.Select(value => new IntClass { Value = value })];
+    private static List<IntClass> Cells(params int[] values) =>
+        [.. values.Select(value => new IntClass { Value = value })];
 }

@@ -28,7 +28,10 @@ public class StreakJourneys
     [Journey]
     [Case(ComboReward.PlainCard)]
     [Case((int)ECardType.CommonPuke)]
-    public void Reward_cards_join_the_middle_of_the_pile_and_leave_with_the_undo_of_even_the_first_move(Player player, int cardId)
+    public void Reward_cards_join_the_middle_of_the_pile_and_leave_with_the_undo_of_even_the_first_move(
+        Player player,
+        int cardId
+    )
     {
         player.StartLevel(field: "8H KS", pile: ElevenCards);
         var faces = Earn();
@@ -46,7 +49,11 @@ public class StreakJourneys
         List<MergeCardData?> Earn()
         {
             player.Merge("8H");
-            var reward = new ComboReward(new(5, 3.8f, 0), cardId, 3) { ComboRewardType = ComboReward.CardType, starScore = 40 };
+            var reward = new ComboReward(new(5, 3.8f, 0), cardId, 3)
+            {
+                ComboRewardType = ComboReward.CardType,
+                starScore = 40,
+            };
             EventListenerManager.Trigger(EGameEvet.BattleUI_payComboReward, null, reward);
             BattleStarScore.ChageComboRewardScore(reward.starScore);
             Assert.False(BattleUndoManager.Instance.IsUndo());
@@ -60,11 +67,19 @@ public class StreakJourneys
     public void An_award_level_multiplies_its_coins_by_the_streak(Player player)
     {
         player.StartLevel(field: "8H 9S 10D/JC KS", pile: ElevenCards, edit: level => level.LevelID = "award_10");
-        var (coins, award, jack) = (player.Coins, ConstConfig.mData.award, BattleCenter.GetFieldOperationCards().Single(card => card.IsHide));
+        var (coins, award, jack) = (
+            player.Coins,
+            ConstConfig.mData.award,
+            BattleCenter.GetFieldOperationCards().Single(card => card.IsHide)
+        );
         Assert.False(ShowsCoin());
 
         player.Merge("8H 9S 10D JC");
         Assert.Equal(coins + (1 + 2 + 3 + 4) * award, player.Coins);
+        Assert.True(
+            UIManager.Instance.Node.GetAllInChildren<UILevelAward>().Count > 1,
+            "Each merge has a flight of its own"
+        );
         Assert.False(ShowsCoin());
 
         player.UndoForFree();
@@ -88,7 +103,10 @@ public class StreakJourneys
         player.WaitUntil(() => done);
 
         Assert.Equal(1 + cards, player.CardsToDraw);
-        Assert.All(BattleCenter.GetFieldDealCards().Skip(1), card => Assert.Equal(ECardType_new.ContinuousWinPoker, card.cardType));
+        Assert.All(
+            BattleCenter.GetFieldDealCards().Skip(1),
+            card => Assert.Equal(ECardType_new.ContinuousWinPoker, card.cardType)
+        );
         player.Draw();
         player.Draw();
         Assert.InRange(BattleCenter.CurRecycleCard()!.PokerValue, Ranks.Ace, Ranks.King);

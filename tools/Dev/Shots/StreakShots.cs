@@ -8,12 +8,15 @@ internal static class StreakShots
     [Shot]
     private static void AwardLevel(Player player)
     {
-        player.EnterLevel(10, () =>
-        {
-            var level = LevelSketch.Build("8H/? 9S/? 10D/? 3C/? KS/?", Pile);
-            level.LevelID = "award_10";
-            return level;
-        });
+        player.EnterLevel(
+            10,
+            () =>
+            {
+                var level = LevelSketch.Build("8H/? 9S/? 10D/? 3C/? KS/?", Pile);
+                level.LevelID = "award_10";
+                return level;
+            }
+        );
         player.WaitUntil(() => GameMain.CurGameFsmState == EGameFsmState.OpeningFlop);
         player.Wait(0.8f);
         player.Snap("award-rain");

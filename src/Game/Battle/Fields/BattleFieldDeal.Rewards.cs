@@ -39,7 +39,9 @@ public sealed partial class BattleFieldDeal
     public void TakeBackComboCards(ComboReward reward)
     {
         var cards = reward.AddCards.FindAll(_cards.Contains);
-        CommboCardDatas.Add([.. cards.OfType<PokerTemplate>().Select(card => card.mergeCardData).OfType<MergeCardData>()]);
+        CommboCardDatas.Add([
+            .. cards.OfType<PokerTemplate>().Select(card => card.mergeCardData).OfType<MergeCardData>(),
+        ]);
         foreach (var card in cards)
         {
             RemoveCard(card);
@@ -95,14 +97,21 @@ public sealed partial class BattleFieldDeal
         card.ChangeFsmState(ECardAnimationType.ReadyHideIdle);
         card.mergeCardData ??=
             (prepared == null ? null : LevelGameDataVariantC.FaceOf(prepared))
-            ?? BattleCenter.GetRandomMergePokerData(CurFieldType, BattleNormalPokerRepository.FieldProbability, EPokerCreateType.ECombReward);
+            ?? BattleCenter.GetRandomMergePokerData(
+                CurFieldType,
+                BattleNormalPokerRepository.FieldProbability,
+                EPokerCreateType.ECombReward
+            );
     }
 
     private void PlayComboCardTween(List<CardTemplate> cards)
     {
         BattleCenter.Delay(RewardInterval * RewardPace, () => AudioManager.PlaySound("effect_streakbonus_cardappear"));
         foreach (var (turn, card) in cards.Index())
-            BattleCenter.Delay((turn + 1) * RewardInterval * RewardPace, () => FlyRewardCard(card, turn, isLast: card == cards[^1]));
+            BattleCenter.Delay(
+                (turn + 1) * RewardInterval * RewardPace,
+                () => FlyRewardCard(card, turn, isLast: card == cards[^1])
+            );
     }
 
     private void FlyRewardCard(CardTemplate card, int startedBefore, bool isLast)
@@ -124,7 +133,9 @@ public sealed partial class BattleFieldDeal
         void LeaveHud()
         {
             card.RefreshLayer();
-            card.SortOrder.SetSortOrderIndex(SortOrderDefine.DealSortOderIndex + slot * SortOrderDefine.OperationCardSortOrderMultiple);
+            card.SortOrder.SetSortOrderIndex(
+                SortOrderDefine.DealSortOderIndex + slot * SortOrderDefine.OperationCardSortOrderMultiple
+            );
         }
     }
 

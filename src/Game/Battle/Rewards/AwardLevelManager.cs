@@ -36,7 +36,9 @@ public sealed class AwardLevelManager : DravikSingletion<AwardLevelManager>
     {
         (m_AllAward, Enable) = (0, true);
         EventListenerManager.Register(EGameEvet.OperationMergeStart, GetCoinAward);
-        GenerateAwardIcon(BattleCenter.GetFieldOperationCards().Where(card => card.cardType == ECardType_new.normalPoker));
+        GenerateAwardIcon(
+            BattleCenter.GetFieldOperationCards().Where(card => card.cardType == ECardType_new.normalPoker)
+        );
     }
 
     public void GenerateAwardIcon(IEnumerable<CardTemplate> cards)
@@ -58,7 +60,11 @@ public sealed class AwardLevelManager : DravikSingletion<AwardLevelManager>
     }
 
     public void PlayAwardLevelStartEff() =>
-        UIManager.Instance.PlayFullScreenEffect(AwardLevelArt.CoinRain, PrefabType.Effect, _ => AudioManager.PlaySound("award_gold"));
+        UIManager.Instance.PlayFullScreenEffect(
+            AwardLevelArt.CoinRain,
+            PrefabType.Effect,
+            _ => AudioManager.PlaySound("award_gold")
+        );
 
     /// <summary>On a player's first award level, explains the first coin on show.</summary>
     public void EnterBattling(List<CardTemplate> cards)
@@ -103,7 +109,13 @@ public sealed class AwardLevelManager : DravikSingletion<AwardLevelManager>
         for (var i = 0; i < coinCount; i++)
             BattleCenter.Delay(i * FlightInterval, Open);
 
-        void Open() => UIManager.Instance.AddUI(nameof(UILevelAward), UIMatchType.TAuto, UiType.FullTop, (panel, _) => Start(panel.Require<UILevelAward>()));
+        void Open() =>
+            UIManager.Instance.AddUI(
+                nameof(UILevelAward),
+                UIMatchType.TAuto,
+                UiType.FullTop,
+                (panel, _) => Start(panel.Require<UILevelAward>())
+            );
 
         void Start(UILevelAward window)
         {
@@ -120,7 +132,10 @@ public sealed class AwardLevelManager : DravikSingletion<AwardLevelManager>
             return;
         isPlayAwardTextAnim = false;
         tweenAwardText?.Kill(complete: true);
-        BattleCenter.Delay(TextDelay, () => PoolManager.Instance.GetPrefab(AwardLevelArt.Multiplier, from, PrefabType.Item, Show));
+        BattleCenter.Delay(
+            TextDelay,
+            () => PoolManager.Instance.GetPrefab(AwardLevelArt.Multiplier, from, PrefabType.Item, Show)
+        );
 
         void Show(Node text)
         {

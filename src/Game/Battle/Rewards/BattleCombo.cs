@@ -22,12 +22,22 @@ public static class BattleCombo
     {
         var count = CurComboCount + 1;
         CurMaxComboCount = Math.Max(CurMaxComboCount, count);
-        Push(new() { card = card, count = count, IsDealCardMergeNum = IsBought(ComboCount.Peek()?.card) });
+        Push(
+            new()
+            {
+                card = card,
+                count = count,
+                IsDealCardMergeNum = IsBought(ComboCount.Peek()?.card),
+            }
+        );
     }
 
     public static void DealCombo(CardTemplate card)
     {
-        var layers = ComboCount.TakeLast(CurComboCount).Select(move => move.card?.StageCardDataBase?.SortLayer).OfType<int>();
+        var layers = ComboCount
+            .TakeLast(CurComboCount)
+            .Select(move => move.card?.StageCardDataBase?.SortLayer)
+            .OfType<int>();
         var isLong = CurComboCount >= LongStreak;
         Push(
             new()

@@ -92,7 +92,10 @@ public static class BattleComboReward
         AchievementMangr.SetAchievementData(EAchievementType.EAchievement7, -1);
         DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyteComb, 0, -1);
         // Pending: pass (SetPassTaskInfo with EPTaskType4 and -1)
-        TGATrackManager.TGATrackEvent(ETGAEvent.streaks_complete, new() { ["streaks_reward_undo"] = reward.SolitaireTaskRewardID });
+        TGATrackManager.TGATrackEvent(
+            ETGAEvent.streaks_complete,
+            new() { ["streaks_reward_undo"] = reward.SolitaireTaskRewardID }
+        );
         Announce(EGameEvet.BattleUIComboRewardUndo, reward.SolitaireTaskRewardID);
 
         if (reward.ComboRewardType == ComboReward.CardType)
@@ -104,5 +107,6 @@ public static class BattleComboReward
         BattleCenter.RefreshDeal();
     }
 
-    private static void Announce(EGameEvet happening, int value) => EventListenerManager.Trigger(happening, null, new EventInt(value));
+    private static void Announce(EGameEvet happening, int value) =>
+        EventListenerManager.Trigger(happening, null, new EventInt(value));
 }

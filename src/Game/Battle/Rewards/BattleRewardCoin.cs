@@ -42,7 +42,10 @@ public static class BattleRewardCoin
     {
         var constants = ConstConfig.mData;
         var entryPrice = GameDataCenter.StageInfoData?.challengeStartCoins ?? 0;
-        var first = entryPrice < constants.benchmark ? constants.streaksBase : MathF.Ceiling((float)entryPrice / constants.benchmark * 2);
+        var first =
+            entryPrice < constants.benchmark
+                ? constants.streaksBase
+                : MathF.Ceiling((float)entryPrice / constants.benchmark * 2);
         return (int)(LevelbetC.GetLetTypeValue(ELetType.Ewin) * (first + c * constants.streaksPlus));
     }
 }

@@ -105,7 +105,8 @@ public static class BattleStarScore
 
     public static int GetScore(int n) => BattleStarScoreC.GetScoreByComboCount(Math.Min(n, BattleStarScoreC.GetCount));
 
-    public static int AddScoreFactorial(int points) => points * (GameDataCenter.StageInfoData?.GetStarScoreFactorial() ?? 100) / 100;
+    public static int AddScoreFactorial(int points) =>
+        points * (GameDataCenter.StageInfoData?.GetStarScoreFactorial() ?? 100) / 100;
 
     public static int GetremaincardScore(int n, bool fromAddCards) =>
         BattleStarScoreC.GetremaincardScoreByComboCount(Math.Min(n, BattleStarScoreC.GetCount), fromAddCards);
@@ -119,8 +120,11 @@ public static class BattleStarScore
     private static int MergeScore(int place)
     {
         var isEarlyLevel = GameDataCenter.GameStageLevelID <= ConstConfig.mData.addScoreProLevel;
-        return AddScoreFactorial(isEarlyLevel ? (int)(ConstConfig.mData.addScorePro * GetScore(place)) : GetScore(place));
+        return AddScoreFactorial(
+            isEarlyLevel ? (int)(ConstConfig.mData.addScorePro * GetScore(place)) : GetScore(place)
+        );
     }
 
-    private static void Announce(object? sender = null) => EventListenerManager.Trigger(EGameEvet.SynStarScore, sender, new EventInt(CurStarScore));
+    private static void Announce(object? sender = null) =>
+        EventListenerManager.Trigger(EGameEvet.SynStarScore, sender, new EventInt(CurStarScore));
 }

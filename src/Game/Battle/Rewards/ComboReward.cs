@@ -11,7 +11,8 @@ public sealed class ComboReward : EventArgs
 
     public ComboReward() { }
 
-    public ComboReward(Vector3 originPos, int cardID, int count) => (OriginPos, CardID, Count) = (originPos, cardID, count);
+    public ComboReward(Vector3 originPos, int cardID, int count) =>
+        (OriginPos, CardID, Count) = (originPos, cardID, count);
 
     public int SolitaireTaskRewardID { get; set; }
 

@@ -26,13 +26,15 @@ internal static class RewardStars
         var side = Rng.Range(0, 100) > 50 ? -1 : 1;
         var height = side * Rng.Range(0.05f, 0.2f);
         var start = UIBattelPanel.GetCoinPosUIPosa().WithZ() + new Vector3(-Rng.Range(0.1f, 0.5f), height - 0.3f, 0);
-        var end = hud.GetstarSliderBattlePos().XY() + side * new Vector2(Rng.Range(0.05f, 0.1f), Rng.Range(0.005f, 0.05f));
+        var end =
+            hud.GetstarSliderBattlePos().XY() + side * new Vector2(Rng.Range(0.05f, 0.1f), Rng.Range(0.005f, 0.05f));
         BoardEffects.Place(TemplateName, PrefabType.Item, start, GameLayerType.UI, Fly);
 
         void Fly(Node star)
         {
             star.LocalScale = Vector3.Zero;
-            Tween.Sequence()
+            Tween
+                .Sequence()
                 .Then(star.ScaleTo(Size, 0.2f))
                 .Wait(Rng.Range(0.2f, 0.5f))
                 .Then(star.MoveAlong([new(0, height + 1.8f, 0), end.WithZ()], Rng.Range(1.2f, 1.5f)).Eased(Ease.InSine))

@@ -44,7 +44,8 @@ public sealed class UILevelAward : UiWindow
     private Tween Fly(Node coin, Vector2 start, Vector2 end, float wait)
     {
         (coin.Position, coin.LocalScale) = (start.WithZ(Node.Position.Z), Vector3.Zero);
-        return Tween.Sequence()
+        return Tween
+            .Sequence()
             .Then(coin.MoveTo(start + Rng.InsideUnitCircle() * Scatter, 0.25f))
             .With(coin.ScaleTo(1, 0.25f).Eased(Ease.OutBack))
             .Wait(wait)
@@ -52,12 +53,16 @@ public sealed class UILevelAward : UiWindow
             .Then(coin.ScaleTo(0, 0.1f));
     }
 
-    [Template(nameof(UILevelAward), PrefabType.UI, UiType = UiType.FullTop)]
+    // Entered as a cell, since the pool hands out any other panel only once and quick merges overlap.
+    [Template(nameof(UILevelAward), PrefabType.UI, UiType = UiType.Cell)]
     private static Node Build() =>
         Kit.Panel<UILevelAward>(
             _ =>
                 [
-                    new Node("Coins", [.. Enumerable.Range(0, MostCoins).Select(_ => Kit.Picture("Icons/Coin", CoinSize))]),
+                    new Node(
+                        "Coins",
+                        [.. Enumerable.Range(0, MostCoins).Select(_ => Kit.Picture("Icons/Coin", CoinSize))]
+                    ),
                     new Node(nameof(CoinRewardItem)),
                 ],
             PanelMotion.None

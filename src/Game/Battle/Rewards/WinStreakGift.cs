@@ -30,7 +30,8 @@ internal static class WinStreakGift
     {
         var clips = fish.Child("Fish").Require<ClipPlayer>();
         Face(1);
-        Tween.Sequence()
+        Tween
+            .Sequence()
             .Then(fish.MoveXTo(Corner.X - 2, 1))
             .Then(() => clips.Play(Leap))
             .Wait(1.5f)
@@ -51,10 +52,22 @@ internal static class WinStreakGift
         foreach (var i in Enumerable.Range(0, GameDataCenter.GetInitAddCardCount()))
         {
             BattleCenter.Delay(FlightTime + i * Stagger, pile.AddContinuousWinCard);
-            CardMove("Poker2/img_win_card", i, bottom + i, GameLayerType.CardTemplate, (trail, flight) => flight.OnComplete(() => PoolManager.Instance.RetrunPrefab(trail)));
+            CardMove(
+                "Poker2/img_win_card",
+                i,
+                bottom + i,
+                GameLayerType.CardTemplate,
+                (trail, flight) => flight.OnComplete(() => PoolManager.Instance.RetrunPrefab(trail))
+            );
         }
         foreach (var i in Enumerable.Range(0, GameDataCenter.GetInitCombCount()))
-            CardMove("ContinuousWin/img_quite_shell", i, bottom + i, GameLayerType.GuideCard, (trail, flight) => VeerToCounter(trail, flight, i));
+            CardMove(
+                "ContinuousWin/img_quite_shell",
+                i,
+                bottom + i,
+                GameLayerType.GuideCard,
+                (trail, flight) => VeerToCounter(trail, flight, i)
+            );
     }
 
     private static void CardMove(string art, int turn, int slot, GameLayerType layer, Action<Node, Tween> launched)
@@ -66,7 +79,11 @@ internal static class WinStreakGift
         void Launch(Node trail)
         {
             var (card, spark) = (trail.Child("Card"), trail.Child("Orgin"));
-            trail.Require<SetRenderSortOrder>().SetSortOrder(SortOrderDefine.DealSortOderIndex - slot * SortOrderDefine.OperationCardSortOrderMultiple);
+            trail
+                .Require<SetRenderSortOrder>()
+                .SetSortOrder(
+                    SortOrderDefine.DealSortOderIndex - slot * SortOrderDefine.OperationCardSortOrderMultiple
+                );
             card.Require<SpriteRenderer>().Sprite = Sprite.Named(art);
             (card.LocalScale, spark.Active) = (Vector3.Zero, true);
             card.ScaleTo(1, GrowTime).After(GrowTime).OnComplete(() => spark.Active = false);
@@ -85,8 +102,14 @@ internal static class WinStreakGift
         {
             flight.Kill();
             var at = trail.Position;
-            var counter = BattleCenter.uiBattelPanel.IsAlive() ? UIBattelPanel.GetCombCardPos(place) with { Z = at.Z } : at;
-            trail.MoveAlong([at + new Vector3(-2.5f, -3.5f, 0), at + new Vector3(3, -4.5f, 0), counter], FlightTime)
+            var counter = BattleCenter.uiBattelPanel.IsAlive()
+                ? UIBattelPanel.GetCombCardPos(place) with
+                {
+                    Z = at.Z,
+                }
+                : at;
+            trail
+                .MoveAlong([at + new Vector3(-2.5f, -3.5f, 0), at + new Vector3(3, -4.5f, 0), counter], FlightTime)
                 .Eased(Ease.Linear)
                 .OnComplete(() =>
                 {
@@ -124,6 +147,8 @@ internal static class WinStreakGift
         return new("", new Node("Fish", body) { LocalPosition = new(-0.6f, 2.6f, 0) }.With(new ClipPlayer(swim, leap)));
 
         static Node Limb(string name, string art, Vector2 at, Vector2 pivot, int order) =>
-            new Node(name) { Pivot = pivot, LocalPosition = at.WithZ() }.With(new SpriteRenderer($"ContinuousWin/{art}", order));
+            new Node(name) { Pivot = pivot, LocalPosition = at.WithZ() }.With(
+                new SpriteRenderer($"ContinuousWin/{art}", order)
+            );
     }
 }
