@@ -1,0 +1,19 @@
+namespace Veltrane.Game.Battle.Hud.Helpers;
+
+/// <summary>The button of a paid helper, which keeps its cost up to date while it is shown.</summary>
+public abstract class HelperButton(params EGameEvet[] redrawOn) : Component
+{
+    protected CostMarks cost = null!;
+
+    public abstract void RefreshUI();
+
+    protected override void OnEnable()
+    {
+        Array.ForEach(redrawOn, change => EventListenerManager.Register(change, Refresh));
+        RefreshUI();
+    }
+
+    protected override void OnDisable() => Array.ForEach(redrawOn, change => EventListenerManager.Remove(change, Refresh));
+
+    private void Refresh(object? sender, EventArgs? args) => RefreshUI();
+}

@@ -1,0 +1,79 @@
+namespace Veltrane.Game.Battle.Hud.Helpers;
+
+/// <summary>The ways of paying for help in a level (stock, coins, an advert, the shop), each with its reports.</summary>
+public static class LevelWallet
+{
+    /// <summary>The sources that the shop reports for a purchase made from a level.</summary>
+    public const int RemoverPurchase = 6,
+        HelperPurchase = 7;
+
+    public static void Change(commonRewardType item, int change, Item_position source)
+    {
+        PlayerItemManager.SetChangeItemCount(item, change);
+        Report(item, change, source);
+    }
+
+    /// <summary>Reports a change of balance under its source and the game mode.</summary>
+    public static void Report(commonRewardType item, int change, Item_position source)
+    {
+        var mode = GameDataCenter.CurGameMode?.GetItem_positionByGameModule() ?? Item_position.stage;
+        TGATrackManager.ItemChangeDot((int)item, change, $"{source}_{mode}");
+    }
+
+    /// <summary>An item earned by an advert is used at once, and never enters the stock.</summary>
+    public static void ReportAdvertUse(commonRewardType item, Item_position earned, Item_position used)
+    {
+        Report(item, 1, earned);
+        Report(item, -1, used);
+    }
+
+    /// <summary>Takes one from the stock, if there is one.</summary>
+    public static bool TryUse(commonRewardType item, Item_position source)
+    {
+        if (PlayerItemManager.GetItemCount(item) < 1)
+            return false;
+        Change(item, -1, source);
+        return true;
+    }
+
+    /// <summary>Takes the coins for one use of an item, if there are enough.</summary>
+    public static bool TryBuy(commonRewardType item, int price, Item_position source, EAchievementType achievement)
+    {
+        if (!PlayerItemManager.CheckPlayerCoin(price))
+            return false;
+        Change(commonRewardType.coin, -price, source);
+        AchievementMangr.SetAchievementData(achievement, 1);
+        TGATrackManager.TGATrackEvent(ETGAEvent.coin_cost, new() { ["coin_cost_type"] = (int)item, ["coin_cost_number"] = price });
+        return true;
+    }
+
+    /// <summary>Whether an advert can stand in for the coins of a helper.</summary>
+    public static bool HasHelperAdvert() => AdsManager.IsNeedShow(GameAdType.match_props);
+
+    /// <param name="ended">Runs afterwards, whether or not the advert was watched.</param>
+    public static void ShowAdvert(GameAdType placement, Action watched, Action? ended = null) =>
+        AdsLogic.Instance.ShowAds(
+            placement,
+            EAdsType.RV,
+            finished =>
+            {
+                if (finished)
+                    watched();
+                else
+                    OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), null, "Ad loading  failed，please try again later.");
+                ended?.Invoke();
+            }
+        );
+
+    public static void OpenOfferOrShop(ItemActivityType offer, int? purchaseSource = null)
+    {
+        if (GameActivityController.CheckOpenActivity((int)offer))
+        {
+            GameActivityController.OpenActivity((int)offer, true, false);
+            return;
+        }
+        if (purchaseSource is { } source)
+            PurchaseManager.Instance.SetPay_type(source);
+        OpenPanelMangr.OpenShopPanel();
+    }
+}

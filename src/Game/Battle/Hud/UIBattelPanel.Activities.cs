@@ -1,0 +1,95 @@
+namespace Veltrane.Game.Battle.Hud;
+
+// What challenges and activities add to the HUD, and the timed offer of the reward wheel.
+public sealed partial class UIBattelPanel
+{
+    private const string InstallCampaign = "install";
+    private const int TurntableTenths = 100;
+    private const int MostTurntableViews = 3;
+    private const int WinsBeforeTurntable = 2;
+
+    private Tween? InstallTurntableTweener;
+    private Routine? turntableCountdown;
+
+    public Node ChallengeActivityRoot => _challengeActivityRoot;
+
+    public void CloseInstallTurntableTweener()
+    {
+        InstallTurntableTweener?.Kill();
+        turntableCountdown?.Stop();
+        InstallTurntableBtn.Active = false;
+    }
+
+    public void OpenTurntable()
+    {
+        EndTurntableOffer();
+        LevelWallet.ShowAdvert(
+            GameAdType.InstallTurntable,
+            () => OpenPanelMangr.OpenUIWindow("UIInstallTurntablePanel", 1, true) // Pending: the in-level reward wheel
+        );
+    }
+
+    // Pending: challenges (ChallengeTask needs TaskFinishState; ChallengeNormal is met without a task or with CLEARALL, needs TaskCollectState for COLLECT, and TaskFinishState otherwise)
+    private static bool IsChallengeTaskMet() => true;
+
+    // Pending: challenges (challenge_start for ChallengeNormal and AdvancedChallenge, challenge_stage_start for ChallengeTask)
+    private static void ReportChallengeStart(int level, string boosters) { }
+
+    // Pending: challenges (loads "pkUiChallengeTask" under _challengeRoot, or removes it if it is there)
+    private void ChallengeTaskUiState(bool show) { }
+
+    // Pending: challenges (loads "challengeTip" under _challengeActivityTips, or removes it if it is there)
+    private void ChallengeActivityTaskUiState(bool show) { }
+
+    // Pending: challenges (loads "UIActivityChallengeTask" under _challengeActivityRoot, or removes it if it is there)
+    private void ChallengeActivityTaskUiState1(bool show) { }
+
+    // Pending: collect activities (the collector's icon under m_UICardCollectActivityParent, while it is matching)
+    private void InitCardElementCollectUI() { }
+
+    // Pending: collect activities (the dice collector under m_UICollectActivityParent, and DiceCoupons)
+    private void InitRollDiceCollectUI() { }
+
+    private void HideCollectors() =>
+        m_UICollectActivityParent.Active = m_UICardCollectActivityParent.Active = DiceCoupons.Active = false;
+
+    private void ScheduleTurntable()
+    {
+        CloseInstallTurntableTweener();
+        if (
+            GameActivityController.CheckCampaign(InstallCampaign)
+            && AdDataEntity.Current.GetEveryDayViewNum(GameAdType.InstallTurntable) <= MostTurntableViews
+            && AdsManager.IsNeedShow(GameAdType.InstallTurntable)
+            && PlayerDataEntity.Current.InstallTurntableStageLevel > WinsBeforeTurntable
+        )
+            InstallTurntableTweener = Tween.Delay(ConstConfig.mData.installTurntableBtnShowTime, OfferTurntable);
+    }
+
+    private void OfferTurntable()
+    {
+        UpdateADTime(TurntableTenths);
+        InstallTurntableBtn.Active = true;
+        if (!OpenGuide(EGuideID.InstallTurntableAd, () => InstallTurntableBtn, StartCountdown))
+            StartCountdown();
+
+        void StartCountdown() => turntableCountdown = StartRoutine(CountTurntableDown());
+    }
+
+    private IEnumerable<Wait> CountTurntableDown()
+    {
+        for (var tenths = TurntableTenths - 1; tenths >= 0; tenths--)
+        {
+            yield return Wait.Seconds(0.1f);
+            UpdateADTime(tenths);
+        }
+        EndTurntableOffer();
+    }
+
+    private void UpdateADTime(int tenths) => InstallTurntableAdTime.Text = $"{tenths / 10}.{tenths % 10}";
+
+    private void EndTurntableOffer()
+    {
+        CloseInstallTurntableTweener();
+        PlayerDataEntity.Current.InstallTurntableStageLevel = 0;
+    }
+}

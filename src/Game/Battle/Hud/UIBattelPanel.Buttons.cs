@@ -1,0 +1,156 @@
+namespace Veltrane.Game.Battle.Hud;
+
+// Undo, the prices of the paid helpers, cards for an advert, and the way out of a level.
+public sealed partial class UIBattelPanel
+{
+    private const int MostCardAdverts = 2;
+    private const int CardsForAdvert = 3;
+
+    private int backFreeNum;
+
+    public static Node? _UIBtnBackParent { get; private set; }
+
+    private static int UndoPrice => GetItemPrice(commonRewardType.goBackItem, GameDataCenter.CurBuyUndoCound);
+
+    private static bool MayWatchForCards => GameDataCenter.OpenDetainCount < MostCardAdverts;
+
+    public static Vector3 GetUIBtnBackParentPos() => _UIBtnBackParent!.Position;
+
+    /// <summary>The coins that a helper costs in this level, after so many purchases of it.</summary>
+    public static int GetItemPrice(commonRewardType itemType, int buyCount)
+    {
+        var listed = itemType switch
+        {
+            commonRewardType.goBackItem => EntryOf(Stage.BackCoins).coin,
+            commonRewardType.addCardItem => EntryOf(Stage.Extra).extra,
+            commonRewardType.masterCard => Stage.wild,
+            _ => 0,
+        };
+        return (int)(LevelbetC.GetLetTypeValue(ELetType.Epropin) * listed);
+
+        T EntryOf<T>(List<T> prices) => prices[Math.Min(buyCount, prices.Count - 1)];
+    }
+
+    public void updateBackStepUI()
+    {
+        backFree.Active = false;
+        var stock = PlayerItemManager.GetItemCount(commonRewardType.goBackItem);
+        if (backFreeNum > 0)
+            undoCost.Hide();
+        else if (stock > 0)
+            undoCost.ShowStock(stock);
+        else
+            undoCost.ShowPrice(UndoPrice);
+    }
+
+    /// <summary>The undo button: a free undo is used first, then an undo item, then coins.</summary>
+    public void BtBackStep()
+    {
+        if (!BattleUndoManager.Instance.IsUndo())
+            return;
+        if (PayForUndo())
+        {
+            TGATrackManager.TGATrackEvent(ETGAEvent.use_back);
+            GameDataCenter.CurUseUndoCound++;
+            TryUndoConnectStep();
+            BattleCenter.UndoStep(false);
+        }
+        else
+            LevelWallet.OpenOfferOrShop(ItemActivityType.PACK_OF_PROPS, LevelWallet.HelperPurchase);
+        updateBackStepUI();
+    }
+
+    /// <summary>When the last two cards were a connected pair, takes the second one back as well, unpaid.</summary>
+    public void TryUndoConnectStep()
+    {
+        if (!HudBoard.IsConnectStep(out var rope))
+            return;
+        Tween.Delay(BattleCenter.ConnectUndoTime, UndoPartner).For(this);
+        rope?.UndoMerge();
+
+        void UndoPartner()
+        {
+            BattleCenter.UndoStep(true);
+            updateBackStepUI();
+        }
+    }
+
+    public void SetAdBtnShow() =>
+        adBtn.Active =
+            _curState == EUIBattelState.AddCard
+            && PlayerItemManager.GetItemCount(commonRewardType.addCardItem) <= 0
+            && MayWatchForCards
+            && AdsManager.IsNeedShow(GameAdType.AddCardAdReward);
+
+    public void ShowAddCardAd() =>
+        LevelWallet.ShowAdvert(
+            GameAdType.AddCardAdReward,
+            () =>
+            {
+                GameDataCenter.OpenDetainCount++;
+                LevelWallet.ReportAdvertUse(commonRewardType.addThreeCardItem, Item_position.UseSkillAddCard_Ad, Item_position.UseSkillAddCard);
+                BattleCenter.UseSkillAddCard(CardsForAdvert);
+                SetAdBtnShow();
+            }
+        );
+
+    /// <summary>The end button. An activity whose progress would be lost warns first.</summary>
+    public void BtGameExit()
+    {
+        GameDotting.SetAfDotting(EAfDottingType.end_game_button_click);
+        // Pending: win-streak and collect activities ("ContinuousWinExit", "ContinuousWinUpgradesExit" or "ContinuousWinActivityExit" opens instead, with ExitGame as its callback)
+        ExitGame();
+    }
+
+    /// <summary>Asks whether to leave, after offering a poor player cards for an advert.</summary>
+    public void ExitGame()
+    {
+        var isPoor = PlayerItemManager.GetCoinCout() < ConstConfig.mData.end_game_control_coins;
+        if (MayWatchForCards && isPoor && AdsManager.IsNeedShow(GameAdType.endgame_ad))
+            OpenPanelMangr.OpenUIWindow(nameof(pkUIDetainPanel), (Action)OpendExitPanel);
+        else
+            OpendExitPanel();
+    }
+
+    public void OpendExitPanel()
+    {
+        if (GameMain.CurGameFsmState != EGameFsmState.Operation)
+            return;
+        TGATrackManager.TGATrackEvent(ETGAEvent.end_type, new() { ["endType"] = "2" });
+        OpenPanelMangr.OpenExitLevelPanel();
+    }
+
+    private static void JakerCardEvent(object? sender, EventArgs? args) =>
+        LevelWallet.Change(commonRewardType.masterCard, 1, Item_position.UseSkillAddCard_EndGameAd);
+
+    /// <param name="sender">The number of cards that an advert has earned.</param>
+    private void AddCardEvent(object? sender, EventArgs? args)
+    {
+        var cards = (int)sender!;
+        if (cards is CardsForAdvert or BtSkillAddCard.Cards)
+        {
+            var item = cards == CardsForAdvert ? commonRewardType.addThreeCardItem : commonRewardType.addCardItem;
+            LevelWallet.ReportAdvertUse(item, Item_position.UseSkillAddCard_EndGameAd, Item_position.UseSkillAddCard);
+        }
+        SetAdBtnShow();
+        BattleCenter.UseSkillAddCard(cards);
+    }
+
+    private bool PayForUndo()
+    {
+        if (backFreeNum > 0)
+        {
+            backFreeNum--;
+            return true;
+        }
+        if (LevelWallet.TryUse(commonRewardType.goBackItem, Item_position.goBackItem))
+            return true;
+
+        var price = UndoPrice;
+        if (!LevelWallet.TryBuy(commonRewardType.goBackItem, price, Item_position.goBackItem, EAchievementType.EAchievement9))
+            return false;
+        GameDataCenter.CurBuyUndoCound++;
+        GameDataCenter.CurBuyUndoCountCoin += price;
+        return true;
+    }
+}

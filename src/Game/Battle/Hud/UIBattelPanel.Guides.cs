@@ -1,0 +1,66 @@
+namespace Veltrane.Game.Battle.Hud;
+
+// The tips that point at the HUD's controls.
+public sealed partial class UIBattelPanel
+{
+    /// <returns>False when the guide will not run now.</returns>
+    private static bool OpenGuide(EGuideID id, Func<Node> highlight, Action? onComplete = null) =>
+        NoviceGuideManager
+            .Instance.OpenNoviceGuideView(id)
+            .OnBeforeStepStart(_ => new GuideMergeEventData { GaoLiangGameObject = highlight() })
+            .OnComplete(() => onComplete?.Invoke()) != null;
+
+    private static void OpenStorageTankGuide()
+    {
+        if (BirthManager.StorageTank is not { Active: true } storage)
+            return;
+        var tank = storage.FindDeep("Tank") ?? storage;
+        OpenGuide(EGuideID.StorageTank, () => MoveTo(GameLayerType.GuideCard), () => MoveTo(GameLayerType.CardTemplate));
+
+        Node MoveTo(GameLayerType layer)
+        {
+            tank.SetLayerDeep((int)layer);
+            return tank;
+        }
+    }
+
+    private bool OpenComboGuide(EGuideID id, Action? then = null)
+    {
+        var mark = pkUICombleArea.GuideNode;
+        var opened = OpenGuide(
+            id,
+            () => mark,
+            () =>
+            {
+                mark.Active = false;
+                then?.Invoke();
+            }
+        );
+        mark.Active |= opened;
+        return opened;
+    }
+
+    private void OnBattleing()
+    {
+        if (!(CombleArea.Active && OpenComboGuide(EGuideID.GuideCombleTip)))
+            OpenStorageTankGuide();
+    }
+
+    private void OpenJokerGuide()
+    {
+        if (JokerCardJump.PendingGuide is { } guide && HudBoard.CardsLeft > 0 && m_BtSkillJoker.IsLive)
+            OpenGuide(guide, () => m_BtSkillJoker.Node);
+    }
+
+    private void OpenUndoGuide()
+    {
+        if (m_UIBtnBack.IsLive)
+            OpenGuide(EGuideID.Undo, () => m_UIBtnBack.Node);
+    }
+
+    private void RemoveObstaclesGuide()
+    {
+        if (battleSkillPanel.GetIsShow())
+            OpenGuide(EGuideID.RemoveObstacles, () => battleSkillPanel.skillItems[0].Node);
+    }
+}
