@@ -1,0 +1,114 @@
+using Veltrane.Dev.Driver;
+using static Veltrane.Dev.Driver.Player;
+
+namespace Veltrane.Tests.Journeys.Hud;
+
+public class HelperJourneys
+{
+    [Journey]
+    public void Undo_takes_the_stock_first_then_rising_prices_which_start_over_in_the_next_level(Player player)
+    {
+        Start(player, coins: 1000, commonRewardType.goBackItem, stock: 1);
+        Assert.Equal("x1", CostOf("Undo"));
+
+        int[] paid = [.. Enumerable.Range(0, 4).Select(_ => DrawAndUndo())];
+
+        Assert.Equal([0, 100, 200, 200], paid);
+        Assert.Equal(0, PlayerItemManager.GetItemCount(commonRewardType.goBackItem));
+        Assert.Equal("200", CostOf("Undo"));
+        Assert.False(player.CanTap("Undo"));
+
+        player.StartLevel("8H KS", "7C 3D");
+        Assert.Equal("100", CostOf("Undo"));
+
+        int DrawAndUndo()
+        {
+            player.Draw();
+            var before = player.Coins;
+            player.Use("Undo");
+            Assert.Equal("7C", player.TopCard);
+            return before - player.Coins;
+        }
+    }
+
+    [Journey]
+    public void An_undo_that_cannot_be_paid_is_neither_done_nor_counted(Player player)
+    {
+        Start(player, coins: 99, commonRewardType.goBackItem, stock: 0);
+        player.Draw();
+
+        player.Use("Undo");
+
+        Assert.Equal(("3D", 99, 0), (player.TopCard, player.Coins, (int)GameDataCenter.CurUseUndoCound));
+    }
+
+    [Journey]
+    [Case(0, 300)]
+    [Case(1, 1000)]
+    public void A_joker_fits_any_card_and_undoing_it_gives_back_what_was_paid(Player player, int stock, int coinsLeft)
+    {
+        Start(player, coins: 1000, commonRewardType.masterCard, stock);
+        PlayerItemManager.ResetItemCount(commonRewardType.goBackItem, 1);
+
+        player.Use("Joker");
+        Assert.Equal((coinsLeft, "700"), (player.Coins, CostOf("Joker")));
+        Assert.Equal(2, player.FittingCards.Count);
+
+        player.Use("Undo");
+        Assert.Equal((1000, stock), (player.Coins, PlayerItemManager.GetItemCount(commonRewardType.masterCard)));
+        Assert.Equal("7C", player.TopCard);
+    }
+
+    [Journey]
+    public void An_empty_pile_offers_the_end_at_once_and_dearer_cards_half_a_second_later(Player player)
+    {
+        Start(player, coins: 1000, commonRewardType.addCardItem, stock: 0);
+        Assert.False(player.CanTap("End"));
+
+        player.TapNow(BattleCenter.CurDealCard!);
+        player.WaitUntil(() => player.CanTap("End"));
+        player.Wait(0.4f);
+        Assert.False(player.CanTap("AddCards"));
+        player.Wait(0.2f);
+        Assert.True(player.CanTap("AddCards"));
+
+        player.Use("AddCards");
+        player.WaitUntil(() => player.CardsToDraw >= 4);
+        Assert.Equal(700, player.Coins);
+        Assert.False(player.CanTap("End") || player.CanTap("AddCards"));
+
+        while (player.CardsToDraw > 0)
+            player.Draw();
+        player.WaitUntil(() => player.CanTap("AddCards"));
+        Assert.Equal("500", CostOf("AddCards"));
+    }
+
+    [Journey]
+    public void The_remover_shows_only_with_a_clearable_obstacle_and_the_first_one_is_free(Player player)
+    {
+        Start(player, coins: 1000, commonRewardType.removeObstacles, stock: 0);
+        Assert.False(player.CanTap("Remover"));
+
+        player.StartLevel("8H KS+Seaweed", "7C 3D");
+        Assert.Equal("x1", CostOf("Remover"));
+        player.Use("Remover");
+        Assert.False(player.CanTap("Remover"));
+        Assert.Equal(1000, player.Coins);
+
+        player.StartLevel("8H KS+Seaweed", "7C 3D");
+        player.Use("Remover");
+        Assert.Equal(1000 - 450, player.Coins);
+    }
+
+    private static void Start(Player player, int coins, commonRewardType item, int stock)
+    {
+        player.StartUp();
+        var prices = StageInfoC.GetDataByID(SketchLevel)!;
+        prices.BackCoins = [new() { coin = 100 }, new() { coin = 200 }];
+        prices.Extra = [new() { extra = 300 }, new() { extra = 500 }];
+        (prices.wild, prices.clearPropsCoins) = (700, 450);
+        PlayerItemManager.ResetItemCount(item, stock);
+        player.StartLevel("8H KS", "7C 3D");
+        PlayerItemManager.ResetItemCount(commonRewardType.coin, coins);
+    }
+}

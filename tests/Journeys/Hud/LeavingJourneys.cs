@@ -1,0 +1,55 @@
+using Veltrane.Dev.Driver;
+
+namespace Veltrane.Tests.Journeys.Hud;
+
+public class LeavingJourneys
+{
+    [Journey]
+    public void Giving_up_asks_first_whether_from_the_gear_or_from_the_end_button(Player player)
+    {
+        player.StartLevel("8H KS", "7C 3D");
+        PlayerItemManager.ResetItemCount(commonRewardType.coin, ConstConfig.mData.end_game_control_coins);
+        player.Tap("Gear");
+        player.Tap("Leave");
+        player.Tap("Play on");
+        player.WaitUntilGone<pkUIExitLevelPanel>();
+
+        player.Draw();
+        player.Tap("End");
+        player.Tap("EXIT_LEVEL_LEAVE");
+
+        player.WaitForLevelEnd();
+        Assert.False(player.CanTap("End") || player.CanTap("AddCards"));
+    }
+
+    [Journey]
+    [Case(nameof(UIStandOffPanel))]
+    [Case(nameof(UIStepBombOverPanel))]
+    public void A_dead_end_panel_ends_the_level_each_time_it_opens(Player player, string panel)
+    {
+        for (var time = 0; time < 2; time++)
+        {
+            player.StartLevel("8H KS", "7C 3D");
+            OpenPanelMangr.OpenUIWindow(panel, "T-UNLOCK", "UNLOCK");
+            player.Tap("EndButton");
+            player.WaitForLevelEnd();
+            Assert.False(UIManager.Instance.CheckIsOpen(panel));
+        }
+    }
+
+    [Journey]
+    public void The_offer_of_cards_shrinks_after_the_first_advert_of_the_day_and_declining_it_goes_on(Player player)
+    {
+        player.StartLevel("8H KS", "7C 3D");
+        var declined = 0;
+        foreach (var (cards, button) in ((int, string)[])[(5, "Close"), (3, "No, thanks")])
+        {
+            OpenPanelMangr.OpenUIWindow(nameof(pkUIDetainPanel), (Action)(() => declined++));
+            Assert.Equal(cards, player.WaitFor<pkUIDetainPanel>().AddCardCount);
+            player.Tap(button);
+            player.WaitUntilGone<pkUIDetainPanel>();
+            AdDataEntity.Current.AddViewNum(GameAdType.endgame_ad, 1);
+        }
+        Assert.Equal(1, declined);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Veltrane.Dev.Driver;
+
+// Reading and using the level's HUD.
+public sealed partial class Player
+{
+    public static UIBattelPanel Hud => UIBattelPanel.Instance;
+
+    public static int LitComboSlots => Hud.pkUICombleArea.pkUIComboCards.Count(card => card.IsLit);
+
+    /// <summary>The stock or price on "Undo", "Joker", "AddCards" or "Remover".</summary>
+    public static string CostOf(string helper) => Hud.Node.FindDeep(helper)!.GetInChildren<CostMarks>()!.Text;
+
+    /// <summary>Taps a button of the HUD once the board is at rest, and waits for what follows.</summary>
+    public void Use(string helper)
+    {
+        WaitForRest();
+        Tap(helper);
+        WaitForRest();
+    }
+}
