@@ -16,4 +16,6 @@ public sealed class ConnectRopeManager : DravikSingletion<ConnectRopeManager>
 public sealed class ConnectRope : Component
 {
     public void DoMerge(bool needHidePoint) { }
+
+    public void UndoMerge() { }
 }

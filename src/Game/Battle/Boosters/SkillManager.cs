@@ -12,6 +12,8 @@ public static class SkillManager
 
     public static void RecycleAddSkill(CardTemplate card) { }
 
+    public static void OperationAddBuff(int itemId) { }
+
     public static bool CheckOffsetBuff(int effectId) => false;
 
     /// <summary>Forgets the running booster and the queue, with the level.</summary>

@@ -29,11 +29,39 @@ public sealed partial class UIBattelPanel
         );
     }
 
-    // Pending: challenges (ChallengeTask needs TaskFinishState; ChallengeNormal is met without a task or with CLEARALL, needs TaskCollectState for COLLECT, and TaskFinishState otherwise)
-    private static bool IsChallengeTaskMet() => true;
+    /// <summary>Whether a cleared field counts as a win: in a challenge its task must be done too.</summary>
+    private static bool IsChallengeTaskMet() =>
+        GameDataCenter.GameMode switch
+        {
+            EGameMode.ChallengeTask => ChallengeTaskGameMode.TaskFinishState,
+            EGameMode.ChallengeNormal => ChallengeNormalGameMode.TaskData?.id switch
+            {
+                null or ChallengeNormalGameMode.ClearTask => true,
+                ChallengeNormalGameMode.CollectTask => ChallengeNormalGameMode.TaskCollectState,
+                _ => ChallengeNormalGameMode.TaskFinishState,
+            },
+            _ => true,
+        };
 
-    // Pending: challenges (challenge_start for ChallengeNormal and AdvancedChallenge, challenge_stage_start for ChallengeTask)
-    private static void ReportChallengeStart(int level, string boosters) { }
+    private static void ReportChallengeStart(int level, string boosters)
+    {
+        // Pending: challenge maps (challenge_stage_start for ChallengeTask; the map's own stage id for ChallengeNormal)
+        var report = new Dictionary<string, object?> { ["challenge_start_level"] = level, ["challenge_start_prop"] = boosters };
+        if (GameDataCenter.GameMode == EGameMode.ChallengeNormal)
+        {
+            report["challenge_task_type"] = Stage.challengeTaskId switch
+            {
+                ChallengeNormalGameMode.CollectTask => "3",
+                ChallengeNormalGameMode.ClearTask => "1",
+                _ => "2",
+            };
+        }
+        else if (GameDataCenter.GameMode == EGameMode.AdvancedChallenge)
+            report["chance_num"] = AdvancedChallengeMangr.LivesLeft;
+        else
+            return;
+        TGATrackManager.TGATrackEvent(ETGAEvent.challenge_start, report);
+    }
 
     // Pending: challenges (loads "pkUiChallengeTask" under _challengeRoot, or removes it if it is there)
     private void ChallengeTaskUiState(bool show) { }

@@ -230,7 +230,7 @@ public sealed partial class UIBattelPanel
     {
         var prize = task.Reward[0];
         if (task.type != (int)TaskRewardType.Coin || prize.id == (int)commonRewardType.masterCard)
-            return new ComboReward(GetRewardPos(), prize.id, prize.count * factor) { ComboRewardType = (int)TaskRewardType.Card };
+            return new ComboReward(GetRewardPos(), prize.id, prize.count * factor) { ComboRewardType = ComboReward.CardType };
         if (prize.id != (int)commonRewardType.coin)
             return null;
 
@@ -241,7 +241,7 @@ public sealed partial class UIBattelPanel
         Tween.Delay(CoinFlightDelay, () => FlyCoins(before)).For(this);
         coinsWon.Text = $"+{Kit.Grouped(coins)}";
         GetCoinTween.Play();
-        return new ComboReward { ComboRewardType = (int)TaskRewardType.Coin, Coin = coins };
+        return new ComboReward { ComboRewardType = ComboReward.CoinType, Coin = coins };
     }
 
     private void FlyCoins(int balanceBefore)

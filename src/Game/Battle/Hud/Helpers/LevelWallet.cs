@@ -16,7 +16,7 @@ public static class LevelWallet
     /// <summary>Reports a change of balance under its source and the game mode.</summary>
     public static void Report(commonRewardType item, int change, Item_position source)
     {
-        var mode = GameDataCenter.CurGameMode?.GetItem_positionByGameModule() ?? Item_position.stage;
+        var mode = GameDataCenter.ActiveMode.GetItem_positionByGameModule();
         TGATrackManager.ItemChangeDot((int)item, change, $"{source}_{mode}");
     }
 
@@ -54,7 +54,7 @@ public static class LevelWallet
     public static void ShowAdvert(GameAdType placement, Action watched, Action? ended = null) =>
         AdsLogic.Instance.ShowAds(
             placement,
-            EAdsType.RV,
+            AdsLogic.EAdsType.RV,
             finished =>
             {
                 if (finished)

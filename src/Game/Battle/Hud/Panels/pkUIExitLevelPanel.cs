@@ -14,7 +14,7 @@ public sealed class pkUIExitLevelPanel : UiWindow
         (ExitTip.Active, AdvancedChallengeExitTip.Active) = (!isAdvanced, isAdvanced);
         if (!isAdvanced)
             return;
-        var isLast = IsLastLife(AdvancedChallengeMangr.OpenChapterId);
+        var isLast = AdvancedChallengeMangr.LivesLeft <= 1;
         AdvancedChallengeExitText.SetKey(isLast ? "QUIT_ZERO" : "QUIT_CHANCE");
         HpIcon.Show(isLast ? "Map/zeroHp" : "Map/useHp");
     }
@@ -27,12 +27,6 @@ public sealed class pkUIExitLevelPanel : UiWindow
             GameDotting.SetAfDotting(EAfDottingType.end_game_quitwindow_quit_click);
             EventListenerManager.Trigger(EGameEvet.ExitGameLevel);
         });
-
-    private static bool IsLastLife(int chapter)
-    {
-        var used = AdvancedChallengeEntity.Current.ChallengeInfo.GetValueOrDefault(chapter)?.UseHP ?? 0;
-        return used + 1 >= AdvancedChallengChapterInfoC.GetDataByID(chapter)?.charterHP;
-    }
 
     [Template(nameof(pkUIExitLevelPanel), PrefabType.UI)]
     private static Node Build() =>
