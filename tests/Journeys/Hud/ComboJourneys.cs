@@ -69,7 +69,11 @@ public class ComboJourneys
         foreach (var (share, stars) in ((float, int)[])[(ConstConfig.mData.starStageOne, 1), (1.5f, 3), (0.75f, 2)])
         {
             var litBefore = Panel.starSlider.LitStars;
-            EventListenerManager.Trigger(EGameEvet.SynStarScore, null, new EventInt((int)MathF.Ceiling(share * Panel.maxBranch)));
+            EventListenerManager.Trigger(
+                EGameEvet.SynStarScore,
+                null,
+                new EventInt((int)MathF.Ceiling(share * Panel.maxBranch))
+            );
             Assert.Equal((stars, litBefore), (UIBattelPanel.StarCount, Panel.starSlider.LitStars));
             player.Wait(5);
             Assert.Equal(stars, Panel.starSlider.LitStars);
@@ -82,7 +86,7 @@ public class ComboJourneys
     private static void Start(Player player, string field, params int[] tasks)
     {
         player.StartUp();
-        StageInfoC.GetDataByID(SketchLevel)!.SolitaireTaskId = [.. tasks.Select(id => new IntClass { value = id })];
+        StageInfoC.GetDataById(SketchLevel)!.SolitaireTaskId = [.. tasks.Select(id => new IntClass { Value = id })];
         player.StartLevel(field, "AC JD JH");
     }
 }

@@ -103,7 +103,7 @@ public class HelperJourneys
     private static void Start(Player player, int coins, commonRewardType item, int stock)
     {
         player.StartUp();
-        var prices = StageInfoC.GetDataByID(SketchLevel)!;
+        var prices = StageInfoC.GetDataById(SketchLevel)!;
         prices.BackCoins = [new() { coin = 100 }, new() { coin = 200 }];
         prices.Extra = [new() { extra = 300 }, new() { extra = 500 }];
         (prices.wild, prices.clearPropsCoins) = (700, 450);

@@ -24,7 +24,11 @@ internal static class HudShots
     [Shot]
     private static void MovingLevel(Player player)
     {
-        player.StartLevel("2H 3D 4H 5D 6S 7H 8S@6.6,1 KS@8,1", "AC JD JH", level => level.MoveType = LevelMoveType.MoveLeft);
+        player.StartLevel(
+            "2H 3D 4H 5D 6S 7H 8S@6.6,1 KS@8,1",
+            "AC JD JH",
+            level => level.MoveType = LevelMoveType.MoveLeft
+        );
         player.Wait(2);
         player.Snap("hud-clouds");
     }

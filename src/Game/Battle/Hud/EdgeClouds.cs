@@ -45,7 +45,14 @@ public sealed class EdgeClouds : Component
     [Template(Name, PrefabType.UI, UiType = UiType.Cell)]
     private static Node Build()
     {
-        (float X, float Y, float Width)[] puffs = [(10, 190, 200), (0, 20, 230), (14, -130, 200), (-6, 110, 190), (4, -60, 180)];
+        (float X, float Y, float Width)[] puffs =
+        [
+            (10, 190, 200),
+            (0, 20, 230),
+            (14, -130, 200),
+            (-6, 110, 190),
+            (4, -60, 180),
+        ];
         var bank = new Node(Name, puffs.Select(puff => Cloud(puff.Width).At(puff.X, puff.Y)));
         return bank.With(new EdgeClouds { cloudAnimators = bank.GetAllInChildren<ClipPlayer>(includeInactive: true) });
     }
@@ -61,7 +68,12 @@ public sealed class EdgeClouds : Component
         return
         [
             new Clip(GetAnimName(FirstEntry + variant), slide).X("Cloud", (0, OffScreen), (slide, 0, Ease.OutCubic)),
-            new Clip(GetAnimName(FirstIdle + variant), drift, loop: true).X("Cloud", (0, 0), (drift / 2, 16), (drift, 0)),
+            new Clip(GetAnimName(FirstIdle + variant), drift, loop: true).X(
+                "Cloud",
+                (0, 0),
+                (drift / 2, 16),
+                (drift, 0)
+            ),
             new Clip(GetAnimName(FirstExit + variant), slide).X("Cloud", (0, 0), (slide, OffScreen, Ease.InQuad)),
         ];
     }

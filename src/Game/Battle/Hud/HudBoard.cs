@@ -11,7 +11,9 @@ internal static class HudBoard
 
     /// <summary>Whether a wild card could start a run of three or more open cards.</summary>
     public static bool HasLongChain =>
-        OperationCardProbability.GetHighCardList(BattleCenter.FieldOperation.GetShowCardList()).Exists(chain => chain.Count > ShortChain);
+        OperationCardProbability
+            .GetHighCardList(BattleCenter.FieldOperation.GetShowCardList())
+            .Exists(chain => chain.Count > ShortChain);
 
     /// <summary>Whether the two top cards of the recycle pile were merged as a connected pair.</summary>
     public static bool IsConnectStep(out ConnectRope? rope)
@@ -20,7 +22,11 @@ internal static class HudBoard
         // Pending: effects (no pair either while the top undo record is a MirrorCardUndo)
         if (
             BattleFieldRecycle.Cards
-            is not [.., { StageCardDataBase: { connectCardIds: [var partnerOfUnder, ..] } under }, { StageCardDataBase: { connectCardIds: [var partnerOfTop, ..] } top } topCard]
+            is not [
+                ..,
+                { StageCardDataBase: { connectCardIds: [var partnerOfUnder, ..] } under },
+                { StageCardDataBase: { connectCardIds: [var partnerOfTop, ..] } top } topCard,
+            ]
         )
             return false;
         if (under.CardIndexID != partnerOfTop || top.CardIndexID != partnerOfUnder)

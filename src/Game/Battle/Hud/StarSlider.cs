@@ -24,7 +24,9 @@ public sealed class StarSlider : Component
         var slider = new StarSlider();
         var root = Kit.Box(SegmentWidth * 3, 32, Kit.Plate("Kit/Track").Stretch(-5, 0, -5, 0));
         root.AddChildren([.. Enumerable.Range(1, 3).Select(slider.BuildSegment)]);
-        return root.AddChildren(slider.segments.Select(segment => segment.Star.Parent!)).With(slider).Named("starSlider");
+        return root.AddChildren(slider.segments.Select(segment => segment.Star.Parent!))
+            .With(slider)
+            .Named("starSlider");
     }
 
     /// <param name="fill">From 0 to 1.</param>
@@ -55,7 +57,9 @@ public sealed class StarSlider : Component
     {
         var end = (number - 1.5f) * SegmentWidth;
         var glow = Kit.Box(0, 0, Kit.Glow(84), Kit.Twinkles(26, 26), Kit.Picture("Kit/Sparkle", 40));
-        var bar = Kit.Plate("Kit/FillGold", SegmentWidth, 24).At(end - SegmentWidth / 2, 0).Named($"starSlider{number}");
+        var bar = Kit.Plate("Kit/FillGold", SegmentWidth, 24)
+            .At(end - SegmentWidth / 2, 0)
+            .Named($"starSlider{number}");
         var star = Kit.Box(0, 0, Kit.Glow(110), Kit.SparkleBurst(40), Kit.Picture("Icons/Star", 56))
             .With(new ClipPlayer(Lighting()))
             .Named($"starnode{number}")

@@ -46,7 +46,11 @@ public sealed partial class UIBattelPanel
     private static void ReportChallengeStart(int level, string boosters)
     {
         // Pending: challenge maps (challenge_stage_start for ChallengeTask; the map's own stage id for ChallengeNormal)
-        var report = new Dictionary<string, object?> { ["challenge_start_level"] = level, ["challenge_start_prop"] = boosters };
+        var report = new Dictionary<string, object?>
+        {
+            ["challenge_start_level"] = level,
+            ["challenge_start_prop"] = boosters,
+        };
         if (GameDataCenter.GameMode == EGameMode.ChallengeNormal)
         {
             report["challenge_task_type"] = Stage.challengeTaskId switch

@@ -88,7 +88,11 @@ public sealed partial class UIBattelPanel
             () =>
             {
                 GameDataCenter.OpenDetainCount++;
-                LevelWallet.ReportAdvertUse(commonRewardType.addThreeCardItem, Item_position.UseSkillAddCard_Ad, Item_position.UseSkillAddCard);
+                LevelWallet.ReportAdvertUse(
+                    commonRewardType.addThreeCardItem,
+                    Item_position.UseSkillAddCard_Ad,
+                    Item_position.UseSkillAddCard
+                );
                 BattleCenter.UseSkillAddCard(CardsForAdvert);
                 SetAdBtnShow();
             }
@@ -147,7 +151,14 @@ public sealed partial class UIBattelPanel
             return true;
 
         var price = UndoPrice;
-        if (!LevelWallet.TryBuy(commonRewardType.goBackItem, price, Item_position.goBackItem, EAchievementType.EAchievement9))
+        if (
+            !LevelWallet.TryBuy(
+                commonRewardType.goBackItem,
+                price,
+                Item_position.goBackItem,
+                EAchievementType.EAchievement9
+            )
+        )
             return false;
         GameDataCenter.CurBuyUndoCound++;
         GameDataCenter.CurBuyUndoCountCoin += price;

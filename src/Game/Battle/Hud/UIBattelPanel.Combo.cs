@@ -67,7 +67,7 @@ public sealed partial class UIBattelPanel
     {
         StopRewardAnim();
         (CombTaskCount, _comboCount) = (0, InitialCombo);
-        SolitaireTaskId = [.. Stage.SolitaireTaskId.Select(entry => entry.value)];
+        SolitaireTaskId = [.. Stage.SolitaireTaskId.Select(entry => entry.Value)];
         pkUICombleArea.GuideNode.Active = LianJIEff.Node.Active = false;
         pkUICombleArea.ResetCombCard();
         SetSolitaireTaskRewardID();
@@ -184,7 +184,10 @@ public sealed partial class UIBattelPanel
     {
         void Pay() => RunComboRewardAnim(task);
 
-        if (!OpenComboGuide(EGuideID.GuideCombleFinishTip, Pay) && !(combRewardDouble && OpenComboGuide(EGuideID.CombDouble, Pay)))
+        if (
+            !OpenComboGuide(EGuideID.GuideCombleFinishTip, Pay)
+            && !(combRewardDouble && OpenComboGuide(EGuideID.CombDouble, Pay))
+        )
             Pay();
     }
 
@@ -230,7 +233,10 @@ public sealed partial class UIBattelPanel
     {
         var prize = task.Reward[0];
         if (task.type != (int)TaskRewardType.Coin || prize.id == (int)commonRewardType.masterCard)
-            return new ComboReward(GetRewardPos(), prize.id, prize.count * factor) { ComboRewardType = ComboReward.CardType };
+            return new ComboReward(GetRewardPos(), prize.id, prize.count * factor)
+            {
+                ComboRewardType = ComboReward.CardType,
+            };
         if (prize.id != (int)commonRewardType.coin)
             return null;
 
@@ -249,6 +255,12 @@ public sealed partial class UIBattelPanel
         if (!IsLive)
             return;
         Vector3[] path = [GetCoinPosUIPosa().WithZ(), CoinFlightBend, GetCoinPosUIPos().WithZ()];
-        OpenPanelMangr.OpenUIResMoveEffectPanel(commonRewardType.coin, CoinFlightSeconds, path, PathShape.CatmullRom, balanceBefore);
+        OpenPanelMangr.OpenUIResMoveEffectPanel(
+            commonRewardType.coin,
+            CoinFlightSeconds,
+            path,
+            PathShape.CatmullRom,
+            balanceBefore
+        );
     }
 }

@@ -15,7 +15,11 @@ public sealed partial class UIBattelPanel
         if (BirthManager.StorageTank is not { Active: true } storage)
             return;
         var tank = storage.FindDeep("Tank") ?? storage;
-        OpenGuide(EGuideID.StorageTank, () => MoveTo(GameLayerType.GuideCard), () => MoveTo(GameLayerType.CardTemplate));
+        OpenGuide(
+            EGuideID.StorageTank,
+            () => MoveTo(GameLayerType.GuideCard),
+            () => MoveTo(GameLayerType.CardTemplate)
+        );
 
         Node MoveTo(GameLayerType layer)
         {

@@ -44,7 +44,8 @@ public sealed partial class UIBattelPanel
     private CostMarks undoCost = null!;
     private ComboRewardIcon CardIcon = null!,
         NextCardIcon = null!;
-    private ParticleEmitter LianJIEff = null!, WinEff = null!;
+    private ParticleEmitter LianJIEff = null!,
+        WinEff = null!;
     private ClipPlayer GetCoinTween = null!,
         doubleMark = null!;
     private Label coinsWon = null!,
@@ -54,7 +55,15 @@ public sealed partial class UIBattelPanel
     [Template(TemplateName, PrefabType.UI, UiType = UiType.Full)]
     private static Node Build() =>
         Kit.Panel<UIBattelPanel>(
-                hud => [hud.MovingEdge(), hud.PileRow(), hud.ActivityAnchors(), hud.TopBar(), hud.DevelopmentAids(), hud.WinShower()],
+                hud =>
+                    [
+                        hud.MovingEdge(),
+                        hud.PileRow(),
+                        hud.ActivityAnchors(),
+                        hud.TopBar(),
+                        hud.DevelopmentAids(),
+                        hud.WinShower(),
+                    ],
                 PanelMotion.None
             )
             .With(new Animator(Entrance()));
@@ -78,13 +87,19 @@ public sealed partial class UIBattelPanel
             .Scale("Body", (0, 0.3f), (0.25f, 1, Ease.OutBack))
             .Y("Body", (0, 0), (seconds, 30))
             .Fade("Body", (0, 1), (seconds - 0.4f, 1), (seconds, 0));
-        return new Node("Floater", content.Named("Body").Hidden()).With(player = new ClipPlayer(rise) { AutoPlay = false });
+        return new Node("Floater", content.Named("Body").Hidden()).With(
+            player = new ClipPlayer(rise) { AutoPlay = false }
+        );
     }
 
     private Node TopBar() =>
         Kit.Layer(
             "TopBar",
-            pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, TopRow + 28).Into(out pkUIBtnCoin).Set<pkUIBtnCoin>(coins => CoinBtnTrans = coins.CoinIcon),
+            pkUIBtnCoin
+                .Build()
+                .Pin(Edge.TopLeft, 22, TopRow + 28)
+                .Into(out pkUIBtnCoin)
+                .Set<pkUIBtnCoin>(coins => CoinBtnTrans = coins.CoinIcon),
             StarSlider.Build().At(Edge.Top, -8, TopRow).Into(out starSlider),
             ComboCorner().At(Edge.TopRight, -228, TopRow).Into(out CombleArea),
             pkUIBtnSettings.Build().At(Edge.TopRight, -50, TopRow).Into(out m_pkUIBtnSettingsParent)
@@ -98,7 +113,12 @@ public sealed partial class UIBattelPanel
             new Node(
                 "RwardTransform",
                 Kit.SparkleBurst(70).Hidden().Into(out LianJIEff),
-                Floater(Kit.Amount("Icons/Coin", style: TextLook.Prize.Sized(34)).Into(out coinsWon), 1.5f, out GetCoinTween).At(0, -80),
+                Floater(
+                        Kit.Amount("Icons/Coin", style: TextLook.Prize.Sized(34)).Into(out coinsWon),
+                        1.5f,
+                        out GetCoinTween
+                    )
+                    .At(0, -80),
                 Floater(Kit.Value("x2", TextLook.Prize.Sized(48)), 1.2f, out doubleMark).At(-130, -76)
             )
                 .At(52, 0)
@@ -112,7 +132,9 @@ public sealed partial class UIBattelPanel
             new Node("DealPile", AddCardButtons(), EndButton().At(-250, -8)).Into(out dealPileAnchor),
             new Node("RecyclePile", UndoButton().At(136, -10)).Into(out recyclePileAnchor),
             UiBattleSkillPanel.Build().At(Edge.BottomRight, -212, 82).Into(out battleSkillPanel),
-            new Node("JokerParent", JokerCardJump.Build().Into(out m_BtSkillJoker)).At(Edge.BottomRight, -88, 90).Into(out m_BtSkillJokerParent)
+            new Node("JokerParent", JokerCardJump.Build().Into(out m_BtSkillJoker))
+                .At(Edge.BottomRight, -88, 90)
+                .Into(out m_BtSkillJokerParent)
         );
 
     private Node AddCardButtons() =>
@@ -121,7 +143,10 @@ public sealed partial class UIBattelPanel
             BtSkillAddCard.Build().Hidden().Into(out m_BtSkillAddCard),
             Kit.Tappable(
                     Kit.Picture("Kit/SquarePurple", 84)
-                        .AddChildren(Kit.Picture("Kit/GlyphVideo", 38).At(0, 18), Kit.Picture("GamingPanel/add_3", 50).At(0, -13)),
+                        .AddChildren(
+                            Kit.Picture("Kit/GlyphVideo", 38).At(0, 18),
+                            Kit.Picture("GamingPanel/add_3", 50).At(0, -13)
+                        ),
                     ShowAddCardAd
                 )
                 .Named("CardsForAdvert")
@@ -186,8 +211,14 @@ public sealed partial class UIBattelPanel
     private Node DevelopmentAids() =>
         Kit.Layer(
             "Development",
-            Kit.Primary("HUD_WIN", () => EndGame(1), new Vector2(96, 44)).Pin(Edge.TopLeft, 250, -24).Hidden().Into(out m_UIBtnGMWin),
-            Kit.Warning("HUD_FAIL", () => EndGame(0), new Vector2(96, 44)).Pin(Edge.TopLeft, 370, -24).Hidden().Into(out m_UIBtnGMFail),
+            Kit.Primary("HUD_WIN", () => EndGame(1), new Vector2(96, 44))
+                .Pin(Edge.TopLeft, 250, -24)
+                .Hidden()
+                .Into(out m_UIBtnGMWin),
+            Kit.Warning("HUD_FAIL", () => EndGame(0), new Vector2(96, 44))
+                .Pin(Edge.TopLeft, 370, -24)
+                .Hidden()
+                .Into(out m_UIBtnGMFail),
             Kit.Value("", TextLook.Outlined.Sized(16)).Pin(Edge.BottomLeft, 8, 4).Into(out stageSimuText)
         );
 

@@ -26,8 +26,7 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
     private static StageInfoData Stage => GameDataCenter.StageInfoData!;
 
     private (EGameEvet Event, GameEventHandler Handler)[] Handlers =>
-        field ??=
-        [
+        field ??= [
             (EGameEvet.BattleUI_AddCard_show, (_, _) => OnDealPileEmpty()),
             (EGameEvet.BatlteUI_AddCard_hide, (_, _) => ChangeState(EUIBattelState.Idel)),
             (EGameEvet.GameWinSettlement, GameWinAction),
@@ -45,7 +44,10 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
             (EGameEvet.BattleUIComboRewardUndo, WithNumber(OnBattleUI_comboSetUI)),
             (EGameEvet.BattleUI_comboBreak, (_, _) => OnGameComboFailed()),
             (EGameEvet.SynStarScore, WithNumber(OnSetStarSlider)),
-            (EGameEvet.CardToCoin, WithNumber(coins => LevelWallet.Change(commonRewardType.coin, coins, Item_position.Stage_End))),
+            (
+                EGameEvet.CardToCoin,
+                WithNumber(coins => LevelWallet.Change(commonRewardType.coin, coins, Item_position.Stage_End))
+            ),
             (EGameEvet.GoBackCardCountReflash, (_, _) => updateBackStepUI()),
             (EGameEvet.AddCardEvent, AddCardEvent),
             (EGameEvet.JakerCardEvent, JakerCardEvent),

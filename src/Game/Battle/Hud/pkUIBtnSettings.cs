@@ -28,7 +28,10 @@ public sealed class pkUIBtnSettings : Component
             Kit.RoundButton("Kit/GlyphMusic", gear.SwitchMusic, size: 64).Into(out gear.musicBtn),
             Kit.RoundButton("Hud/GlyphFlag", gear.BtLeaveGame, Tone.Coral, 64).Named("Leave"),
         ];
-        return new Node(nameof(pkUIBtnSettings), gear.fan.Select((button, i) => button.At(0, -Spacing * (i + 1)).Scaled(0).Hidden()))
+        return new Node(
+            nameof(pkUIBtnSettings),
+            gear.fan.Select((button, i) => button.At(0, -Spacing * (i + 1)).Scaled(0).Hidden())
+        )
             .AddChildren(Kit.IconButton("Kit/GlyphGear", gear.Toggle, size: 64))
             .With(gear);
     }
@@ -54,7 +57,12 @@ public sealed class pkUIBtnSettings : Component
         foreach (var (i, button) in fan.Index())
         {
             button.KillTweens();
-            button.ScaleTo(0, CloseSeconds).Eased(Ease.OutQuint).After((fan.Length - 1 - i) * Stagger).Unscaled().OnComplete(() => button.Active = false);
+            button
+                .ScaleTo(0, CloseSeconds)
+                .Eased(Ease.OutQuint)
+                .After((fan.Length - 1 - i) * Stagger)
+                .Unscaled()
+                .OnComplete(() => button.Active = false);
         }
     }
 
@@ -66,7 +74,8 @@ public sealed class pkUIBtnSettings : Component
         OpenPanelMangr.OpenExitLevelPanel();
     }
 
-    protected override void OnEnable() => Array.ForEach(LevelEnds, end => EventListenerManager.Register(end, OnLevelEnd));
+    protected override void OnEnable() =>
+        Array.ForEach(LevelEnds, end => EventListenerManager.Register(end, OnLevelEnd));
 
     protected override void OnDisable()
     {

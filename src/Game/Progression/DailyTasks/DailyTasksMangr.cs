@@ -3,6 +3,9 @@ namespace Veltrane.Game.Progression.DailyTasks;
 /// <summary>Counts progress towards the day's tasks.</summary>
 public static class DailyTasksMangr
 {
+    // Pending: daily tasks (registers the hook that counts during a level)
+    public static void StartGameInit() { }
+
     // Pending: daily tasks
     public static void SetTasksData(TaskTonditionTyte type, int value, int finishCount) { }
 

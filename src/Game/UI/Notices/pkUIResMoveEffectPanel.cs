@@ -35,7 +35,11 @@ public sealed class pkUIResMoveEffectPanel : Component
         flyer.KillTweens();
         (flyer.Position, flyer.Active) = (poss[0], true);
         flyer.Scaled(0).ScaleTo(1, LingerSeconds).After(delay);
-        flyer.MoveAlong(poss[1..], seconds, path).Eased(Ease.InOutSine).After(delay).OnComplete(() => flyer.Active = false);
+        flyer
+            .MoveAlong(poss[1..], seconds, path)
+            .Eased(Ease.InOutSine)
+            .After(delay)
+            .OnComplete(() => flyer.Active = false);
     }
 
     private static void CountUp(int from)
@@ -47,7 +51,11 @@ public sealed class pkUIResMoveEffectPanel : Component
     [Template(nameof(pkUIResMoveEffectPanel), PrefabType.UI, UiType = UiType.Cell)]
     private static Node Build() =>
         Kit.Panel<pkUIResMoveEffectPanel>(
-            panel => [.. panel.coins = [.. Enumerable.Range(0, Coins).Select(_ => Flyer("Icons/Coin"))], panel.heart = Flyer("Icons/Heart")],
+            panel =>
+                [
+                    .. panel.coins = [.. Enumerable.Range(0, Coins).Select(_ => Flyer("Icons/Coin"))],
+                    panel.heart = Flyer("Icons/Heart"),
+                ],
             PanelMotion.None
         );
 

@@ -10,7 +10,13 @@ public static partial class OpenPanelMangr
     }
 
     /// <inheritdoc cref="pkUIResMoveEffectPanel.Info"/>
-    public static void OpenUIResMoveEffectPanel(commonRewardType rewardType, float moveTime, Vector3[] poss, PathShape path, int coinCount) =>
+    public static void OpenUIResMoveEffectPanel(
+        commonRewardType rewardType,
+        float moveTime,
+        Vector3[] poss,
+        PathShape path,
+        int coinCount
+    ) =>
         UIManager.Instance.AddUI(
             nameof(pkUIResMoveEffectPanel),
             UIMatchType.Auto,

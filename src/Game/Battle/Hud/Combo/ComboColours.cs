@@ -16,7 +16,9 @@ public static class ComboColours
         card switch
         {
             PokerTemplate { cardType: ECardType_new.mergeCard } => ComboColour.Wild,
-            PokerTemplate { mergeCardData: { } face } => (int)face.CardSuit % 2 == 1 ? ComboColour.Red : ComboColour.Black,
+            PokerTemplate { mergeCardData: { } face } => (int)face.CardSuit % 2 == 1
+                ? ComboColour.Red
+                : ComboColour.Black,
             _ => null,
         };
 

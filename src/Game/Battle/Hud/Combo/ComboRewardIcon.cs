@@ -38,10 +38,12 @@ public sealed class ComboRewardIcon : Component
     }
 
     // Pending: collect activities (the badge "collectItem" with its "count", while a wins-collect activity is matching)
-    public void Show(SolitaireTaskRewardData task, int bet) => TolvikTools.SetSprite(picture, "Theme", SpriteOf(task, bet));
+    public void Show(SolitaireTaskRewardData task, int bet) =>
+        TolvikTools.SetSprite(picture, "Theme", SpriteOf(task, bet));
 
     /// <summary>Moves up from the place of the icon that waited behind it.</summary>
-    public void SlideFrom(ComboRewardIcon next) => Slide(next.Node.LocalPosition.X - Node.LocalPosition.X, next.restScale);
+    public void SlideFrom(ComboRewardIcon next) =>
+        Slide(next.Node.LocalPosition.X - Node.LocalPosition.X, next.restScale);
 
     public void SlideIn() => Slide(QueueDistance, restScale);
 

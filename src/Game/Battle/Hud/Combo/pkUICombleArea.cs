@@ -29,7 +29,12 @@ public sealed class pkUICombleArea : Component
             .Pin(Edge.Right)
             .Into(out area.bj);
         for (var i = 0; i < Slots; i++)
-            strip.AddChildren(pkUIComboCard.Build(i).At(Edge.Left, FirstSlotX + i * SlotWidth).Set<pkUIComboCard>(area.pkUIComboCards.Add));
+            strip.AddChildren(
+                pkUIComboCard
+                    .Build(i)
+                    .At(Edge.Left, FirstSlotX + i * SlotWidth)
+                    .Set<pkUIComboCard>(area.pkUIComboCards.Add)
+            );
         strip.AddChildren(Kit.Layer(nameof(GuideNode)).Hidden().Into(out area.GuideNode));
         return new Node(nameof(pkUICombleArea), strip).With(area);
     }

@@ -67,7 +67,9 @@ public sealed class pkUIComboCard : Component
         );
         machine.Add(
             Resting,
-            new Clip(Resting, 0.25f).Active("fullState", (0, true)).Scale("fullState", (0, 1.3f), (0.25f, 1, Ease.OutBack))
+            new Clip(Resting, 0.25f)
+                .Active("fullState", (0, true))
+                .Scale("fullState", (0, 1.3f), (0.25f, 1, Ease.OutBack))
         );
         return machine;
     }

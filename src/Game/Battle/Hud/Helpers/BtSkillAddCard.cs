@@ -48,7 +48,9 @@ public sealed class BtSkillAddCard()
     private static string? FaceFor(int bet)
     {
         if (ThemeManager.Instance.GetThemeId() is > 0 and var themeId)
-            return GameThemeC.GetDataByID(themeId) is { addCard: not "" } theme ? theme.addCard + (theme.isbet == 1 ? $"{bet}" : "") : null;
+            return GameThemeC.GetDataByID(themeId) is { addCard: not "" } theme
+                ? theme.addCard + (theme.isbet == 1 ? $"{bet}" : "")
+                : null;
         var stem = GameDataCenter.GameMode == EGameMode.ChallengeNormal ? "add_5_challenge_bet" : "add_5_bet";
         return $"{stem}{(bet is 2 or 3 ? bet : 1)}";
     }

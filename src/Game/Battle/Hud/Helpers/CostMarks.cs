@@ -23,8 +23,13 @@ public sealed class CostMarks : Component
         var marks = new CostMarks();
         return Kit.Layer(
                 nameof(CostMarks),
-                Capsule("Kit/Badge", 36, Kit.Value("", Lettering).Into(out marks.stockText)).Named("Stock").At(Edge.TopRight, -8, -8).Into(out marks.stockMark),
-                Tag(Kit.Picture("Icons/Coin", 24), Kit.Value("", Lettering).Into(out marks.priceText)).Named("Price").Into(out marks.priceMark),
+                Capsule("Kit/Badge", 36, Kit.Value("", Lettering).Into(out marks.stockText))
+                    .Named("Stock")
+                    .At(Edge.TopRight, -8, -8)
+                    .Into(out marks.stockMark),
+                Tag(Kit.Picture("Icons/Coin", 24), Kit.Value("", Lettering).Into(out marks.priceText))
+                    .Named("Price")
+                    .Into(out marks.priceMark),
                 Tag(Kit.Picture("Kit/GlyphVideo", 26)).Named("Video").Into(out marks.advertMark)
             )
             .With(marks);
@@ -73,5 +78,9 @@ public sealed class CostMarks : Component
             .Hidden();
 
     private void ShowOnly(Node? mark) =>
-        (stockMark.Active, priceMark.Active, advertMark.Active) = (mark == stockMark, mark == priceMark, mark == advertMark);
+        (stockMark.Active, priceMark.Active, advertMark.Active) = (
+            mark == stockMark,
+            mark == priceMark,
+            mark == advertMark
+        );
 }

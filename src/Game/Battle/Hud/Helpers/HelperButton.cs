@@ -13,7 +13,8 @@ public abstract class HelperButton(params EGameEvet[] redrawOn) : Component
         RefreshUI();
     }
 
-    protected override void OnDisable() => Array.ForEach(redrawOn, change => EventListenerManager.Remove(change, Refresh));
+    protected override void OnDisable() =>
+        Array.ForEach(redrawOn, change => EventListenerManager.Remove(change, Refresh));
 
     private void Refresh(object? sender, EventArgs? args) => RefreshUI();
 }

@@ -30,7 +30,10 @@ public sealed class JokerCardJump() : HelperButton(EGameEvet.masterCardCountRefl
         var joker = new JokerCardJump();
         var face = Kit.Picture("Kit/SquarePurple", 112)
             .AddChildren(new Node("CardParent", Kit.Picture("Hud/JesterHat", 86).At(0, 9)).Into(out joker.cardParent));
-        return Kit.Tappable(Kit.Box(112, 112, face.Named("Body")).With(joker.jump = HelperMotions.Bouncer()), joker.OnJokerOkClick)
+        return Kit.Tappable(
+                Kit.Box(112, 112, face.Named("Body")).With(joker.jump = HelperMotions.Bouncer()),
+                joker.OnJokerOkClick
+            )
             .Named("Joker")
             .AddChildren(CostMarks.Build().Into(out joker.cost))
             .With(joker);

@@ -43,7 +43,10 @@ public static class LevelWallet
             return false;
         Change(commonRewardType.coin, -price, source);
         AchievementMangr.SetAchievementData(achievement, 1);
-        TGATrackManager.TGATrackEvent(ETGAEvent.coin_cost, new() { ["coin_cost_type"] = (int)item, ["coin_cost_number"] = price });
+        TGATrackManager.TGATrackEvent(
+            ETGAEvent.coin_cost,
+            new() { ["coin_cost_type"] = (int)item, ["coin_cost_number"] = price }
+        );
         return true;
     }
 
@@ -60,7 +63,11 @@ public static class LevelWallet
                 if (finished)
                     watched();
                 else
-                    OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), null, "Ad loading  failed，please try again later.");
+                    OpenPanelMangr.OpenGameTextTip(
+                        nameof(GameTextTip),
+                        null,
+                        "Ad loading  failed，please try again later."
+                    );
                 ended?.Invoke();
             }
         );

@@ -1,7 +1,8 @@
 namespace Veltrane.Game.Battle.Hud.Helpers;
 
 /// <summary>The button of a skill that clears obstacles. It works once a level, and is gone after that.</summary>
-public sealed class UiBattleSkillItem() : HelperButton(EGameEvet.ShowAdSuccess, EGameEvet.CoinReflash, EGameEvet.RemoveObstaclesRsflash)
+public sealed class UiBattleSkillItem()
+    : HelperButton(EGameEvet.ShowAdSuccess, EGameEvet.CoinReflash, EGameEvet.RemoveObstaclesRsflash)
 {
     private const string ClearEffect = "EFF_UI_QingZhangDaoJu_ShiFa";
     private const float ClearEffectSeconds = 0.5f;
@@ -23,14 +24,17 @@ public sealed class UiBattleSkillItem() : HelperButton(EGameEvet.ShowAdSuccess, 
 
     public SkillItemState State { get; private set; }
 
-    private static int Price => (int)(LevelbetC.GetLetTypeValue(ELetType.Ewin) * GameDataCenter.StageInfoData!.clearPropsCoins);
+    private static int Price =>
+        (int)(LevelbetC.GetLetTypeValue(ELetType.Ewin) * GameDataCenter.StageInfoData!.clearPropsCoins);
 
     private int Stock => PlayerItemManager.GetItemCount(_skillItemId);
 
     public static Node Build()
     {
         var item = new UiBattleSkillItem();
-        var face = Kit.Picture("Kit/SquareGold", 92).Named("Body").AddChildren(Kit.Picture("Icons/Gift", 68).At(0, 5).Into(out item.icon));
+        var face = Kit.Picture("Kit/SquareGold", 92)
+            .Named("Body")
+            .AddChildren(Kit.Picture("Icons/Gift", 68).At(0, 5).Into(out item.icon));
         return Kit.Tappable(Kit.Box(92, 92, face).With(item._animator = HelperMotions.Bouncer()), item.BtClick)
             .Named("Remover")
             .AddChildren(CostMarks.Build().Into(out item.cost))
@@ -66,7 +70,10 @@ public sealed class UiBattleSkillItem() : HelperButton(EGameEvet.ShowAdSuccess, 
         RefreshUI();
         if (State == SkillItemState.Number)
         {
-            TGATrackManager.TGATrackEvent(ETGAEvent.clear_props, new() { ["props_id"] = (int)_skillItemId, ["left_num"] = Stock });
+            TGATrackManager.TGATrackEvent(
+                ETGAEvent.clear_props,
+                new() { ["props_id"] = (int)_skillItemId, ["left_num"] = Stock }
+            );
             LevelWallet.Change(_skillItemId, -1, Item_position.RemoveObstacles);
             Apply();
         }
@@ -95,7 +102,8 @@ public sealed class UiBattleSkillItem() : HelperButton(EGameEvet.ShowAdSuccess, 
     }
 
     [Template(ClearEffect, PrefabType.Effect)]
-    private static Node BuildClearEffect() => Kit.SparkleBurst(420).Set<ParticleEmitter>(sparkles => sparkles.Burst = 70);
+    private static Node BuildClearEffect() =>
+        Kit.SparkleBurst(420).Set<ParticleEmitter>(sparkles => sparkles.Burst = 70);
 
     private void ApplyForAdvert()
     {

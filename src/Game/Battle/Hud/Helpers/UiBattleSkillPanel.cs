@@ -20,7 +20,11 @@ public sealed class UiBattleSkillPanel : Component
         effectId
             is >= AdditionalEffectID.Seaweed
                 and <= AdditionalEffectID.Joker
-                and not (AdditionalEffectID.JackPot or AdditionalEffectID.MirrorCard or AdditionalEffectID.BlackHoleCard);
+                and not (
+                    AdditionalEffectID.JackPot
+                    or AdditionalEffectID.MirrorCard
+                    or AdditionalEffectID.BlackHoleCard
+                );
 
     public static bool IsScenePropsAllowClear(ScenePropsType propType) =>
         propType
@@ -49,12 +53,19 @@ public sealed class UiBattleSkillPanel : Component
             return false;
         List<int> guides =
         [
-            .. level.OpreationCardDatas.Select(card => card.AdditionalEffectID).Where(IsAdditionalAllowClear)
+            .. level
+                .OpreationCardDatas.Select(card => card.AdditionalEffectID)
+                .Where(IsAdditionalAllowClear)
                 .Select(effect => AdditionalEffectC.GetDataByID((int)effect)?.guidId ?? 0),
-            .. level.ScenePropsData.Select(prop => prop.ScenePropsId).Where(IsScenePropsAllowClear)
+            .. level
+                .ScenePropsData.Select(prop => prop.ScenePropsId)
+                .Where(IsScenePropsAllowClear)
                 .Select(prop => ScenePropsC.GetDataByID((int)prop)?.guidId ?? 0),
         ];
-        return guides.Count > 0 && guides.TrueForAll(guide => guide <= 0 || NoviceGuideManager.Instance.CheckGuideIdFinish((EGuideID)guide));
+        return guides.Count > 0
+            && guides.TrueForAll(guide =>
+                guide <= 0 || NoviceGuideManager.Instance.CheckGuideIdFinish((EGuideID)guide)
+            );
     }
 
     /// <summary>Whether props should hold their reactions. An item in use hides itself, so at present they never do.</summary>

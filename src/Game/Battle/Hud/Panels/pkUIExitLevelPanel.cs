@@ -42,7 +42,10 @@ public sealed class pkUIExitLevelPanel : UiWindow
                         )
                         .Hidden()
                         .Into(out panel.AdvancedChallengeExitTip),
-                    Kit.Footer(Kit.Warning("EXIT_LEVEL_LEAVE", panel.ClickExitBtn), Kit.Primary("EXIT_LEVEL_STAY", panel.ClickPlayBtn)),
+                    Kit.Footer(
+                        Kit.Warning("EXIT_LEVEL_LEAVE", panel.ClickExitBtn),
+                        Kit.Primary("EXIT_LEVEL_STAY", panel.ClickPlayBtn)
+                    ),
                 ]
         );
 }

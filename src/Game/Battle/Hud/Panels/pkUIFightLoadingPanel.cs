@@ -15,7 +15,11 @@ public sealed class pkUIFightLoadingPanel : Component
             panel =>
                 [
                     Kit.Backdrop(),
-                    Kit.Row(2, Kit.Title("LOGIN_LOADING"), Kit.Value("...", TextLook.Title.On(Tone.Blue)).Into(out panel.DotText)),
+                    Kit.Row(
+                        2,
+                        Kit.Title("LOGIN_LOADING"),
+                        Kit.Value("...", TextLook.Title.On(Tone.Blue)).Into(out panel.DotText)
+                    ),
                 ],
             PanelMotion.None
         );

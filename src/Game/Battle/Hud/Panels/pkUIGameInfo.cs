@@ -12,9 +12,11 @@ public sealed class pkUIGameInfo : UIBase
 
     protected override void OnCreate() => InitText();
 
-    protected override void OnEnable() => EventListenerManager.Register(EGameEvet.LanguageChangeAction, LanguageChangeAction);
+    protected override void OnEnable() =>
+        EventListenerManager.Register(EGameEvet.LanguageChangeAction, LanguageChangeAction);
 
-    protected override void OnDisable() => EventListenerManager.Remove(EGameEvet.LanguageChangeAction, LanguageChangeAction);
+    protected override void OnDisable() =>
+        EventListenerManager.Remove(EGameEvet.LanguageChangeAction, LanguageChangeAction);
 
     private static string Caption(string key) => $"{StrUtil.GetText(key)}:";
 
@@ -22,7 +24,10 @@ public sealed class pkUIGameInfo : UIBase
     private static Node Build()
     {
         var info = new pkUIGameInfo();
-        return Kit.Row(Kit.Value("", TextLook.Outlined).Into(out info.timeText), Kit.Value("", TextLook.Outlined).Into(out info.stepText))
+        return Kit.Row(
+                Kit.Value("", TextLook.Outlined).Into(out info.timeText),
+                Kit.Value("", TextLook.Outlined).Into(out info.stepText)
+            )
             .With(info);
     }
 
