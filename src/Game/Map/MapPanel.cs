@@ -1,12 +1,135 @@
 namespace Veltrane.Game.Map;
 
-/// <summary>The level map behind the home screen.</summary>
-// Pending: level map
-public sealed class MapPanel : Singleton<MapPanel>
+/// <summary>
+/// The map screen under the home panel. It runs the steps that follow a level, shows the chapter of the marker, and
+/// rebuilds that when the chapter or the save changes.
+/// </summary>
+public sealed partial class MapPanel : Singleton<MapPanel>
 {
+    private const float CurtainHold = 1;
+
+    private Node mapNode = null!;
+    private Node leftTip = null!;
+    private Node rightTip = null!;
+    private Node _Mask = null!;
+
+    /// <summary>Counts the chapter loads, so that one that has been overtaken can be dropped.</summary>
+    private int request;
+
+    /// <summary>The map is built and uncovered. No home pop-up opens before that.</summary>
     public static bool IsMapLoadFinish { get; set; }
 
-    public static void OnDownLoadMap() { }
+    /// <summary>The chapter view; null while it loads.</summary>
+    public GameMap? GameMap { get; private set; }
 
-    public void RemoveEvent() { }
+    public bool IsMasked => _Mask.Active;
+
+    private static MapLevelController Model => MapLevelController.Instance;
+
+    private (EGameEvet, GameEventHandler)[] Handlers =>
+        [
+            (EGameEvet.EnterBattleUI, EnterBattleUI),
+            (EGameEvet.PreviousChapter, AddGameMap),
+            (EGameEvet.NextChapter, AddGameMap),
+            (EGameEvet.RefreshUIByDataChange, RefreshUIByDataChange),
+            (EGameEvet.GMSetLevelMap, RefreshUIByDataChange),
+        ];
+
+    public static void OnDownLoadMap() => GameMap.OnDownLoad();
+
+    public void Init()
+    {
+        SetMaskShow(false);
+        EventListenerManager.Register(Handlers);
+
+        LevelRewards.QueueUnpaid();
+        if (MapLevelController.IsBattleToHome)
+        {
+            QueueCollectProp();
+            Model.CheckOpenNextPos();
+        }
+        else if (Model.showInfo is { } shown && shown.IsLevel())
+            shown.starCount = Model.GetLevelStarCount(shown.levelId);
+
+        (MapLevelController.IsBattleToHome, MapLevelController.OpenTouchEvent) = (false, true);
+        ShowArrows(left: false, right: false);
+        AddGameMap(null, null);
+    }
+
+    public void CloseMap() => UIManager.Instance.RemoveUI(Node);
+
+    /// <summary>Makes the chapter view deaf, once the player has chosen to enter a level.</summary>
+    public void RemoveEvent() => GameMap?.RemoveEvent();
+
+    /// <summary>Scrolls back to the marker.</summary>
+    public void OnMoveMap() => GameMap?.MoveMapToLevel(isInit: false);
+
+    /// <summary>Blocks taps on the map, or lets them through again.</summary>
+    public void SetMaskShow(bool isShow) => _Mask.Active = isShow;
+
+    /// <summary>Shows the arrows that point to a marker beyond the edge of the view.</summary>
+    public void ShowArrows(bool left, bool right) => (leftTip.Active, rightTip.Active) = (left, right);
+
+    protected override void OnDisable()
+    {
+        EventListenerManager.Remove(Handlers);
+        CancelCalls();
+        GameMap = null;
+        request++;
+    }
+
+    private static void QueueCollectProp()
+    {
+        var level = MapLevelController.mapData.LevelID;
+        Model.isPlayCollectTween =
+            Model.GetLevelStarCount(level) > 0
+            && CollectPropsLevelC.GetDataList().Find(row => row.level == level) is { } prop
+            && !PlayerDataEntity.Current.TimeCoinCollectProps.Contains(prop.itemId);
+        if (!Model.isPlayCollectTween)
+            return;
+
+        var queue = WindowsTaskManager.Instance;
+        queue.InsertWindowInfo(queue.GetTaskInfo(EWindowTaskType.ECollectProp, QueueID.UICollectPropToCoin, level));
+    }
+
+    private static void Uncover()
+    {
+        IsMapLoadFinish = true;
+        MapLoadingPanel.CloseLoadingPanel();
+        LoadingManager.Instance.CloseLoadingPanel(LoadType.Yun);
+    }
+
+    private void EnterBattleUI(object? sender, EventArgs? args) => CloseMap();
+
+    private void RefreshUIByDataChange(object? sender, EventArgs? args)
+    {
+        Model.InitMapInfo();
+        GameMap?.RemvoePanelAndAllItem();
+        AddGameMap(null, null);
+    }
+
+    private void AddGameMap(object? sender, EventArgs? args)
+    {
+        GameMap = null;
+        var template = $"GameMap{Model.showInfo?.chapter}";
+        if (!UIManager.IsExitAsset(template))
+        {
+            DebugEx.LogError($"There is no chapter map \"{template}\".");
+            Uncover();
+            return;
+        }
+        UIManager.Instance.AddUI(template, mapNode, Node, UiType.Cell, MapLoadedCall, [++request]);
+    }
+
+    private void MapLoadedCall(Node map, object?[] cmd)
+    {
+        if (!request.Equals(cmd[0]))
+        {
+            UIManager.Instance.RemoveUI(map);
+            return;
+        }
+        GameMap = map.Stretch().Require<GameMap>();
+        GameMap.Init(this);
+        CallAfter(CurtainHold, Uncover);
+    }
 }

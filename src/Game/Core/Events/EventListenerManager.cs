@@ -21,6 +21,19 @@ public static class EventListenerManager
             Events[type] = handlers - handler;
     }
 
+    /// <summary>Subscribes a table of handlers.</summary>
+    public static void Register(IEnumerable<(EGameEvet Type, GameEventHandler Handler)> handlers)
+    {
+        foreach (var (type, handler) in handlers)
+            Register(type, handler);
+    }
+
+    public static void Remove(IEnumerable<(EGameEvet Type, GameEventHandler Handler)> handlers)
+    {
+        foreach (var (type, handler) in handlers)
+            Remove(type, handler);
+    }
+
     public static void Trigger(EGameEvet type, object? obj, EventArgs? args = null) =>
         Events.GetValueOrDefault(type)?.Invoke(obj, args);
 

@@ -1,0 +1,137 @@
+using Veltrane.Game.Home.Guide;
+
+namespace Veltrane.Game.Map.Chapters;
+
+// The marker: where it rests, how it walks on, and what it enters on arrival.
+public sealed partial class GameMap
+{
+    private const float JumpHeight = 100;
+    private const float JumpSeconds = 0.5f;
+
+    private Tween? nextSequence;
+
+    /// <summary>A pop-up or the tutorial has the player's attention.</summary>
+    private static bool IsCovered => UIManager.Instance.CurTopUICount > 0 || pkUIUserGuide.Instance != null;
+
+    /// <summary>Walks on to the next position after a wait.</summary>
+    public void StartNextLevel(float time) => WalkAfter(time, WalkOn);
+
+    /// <summary>Enters the position on which the marker stands.</summary>
+    /// <param name="checkStarBoxGuide">The star-box guide may take its turn first.</param>
+    public void OpenEnterBattleTip(bool checkStarBoxGuide)
+    {
+        // Pending: tutorial (with checkStarBoxGuide, an open StageStarBox and guide 61 to come: scroll to StarBox and start it instead)
+        // Pending: tutorial (above level 30, guide 96 on the marker's "Canvas/Btn" instead)
+        OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: true);
+    }
+
+    private void ShowLevelIndexTip()
+    {
+        levelIndexTip.Init();
+        Rest(bounce: !MapLevelController.IsAutoNextLevel);
+        MoveMapToLevel(isInit: true);
+        CallEvery(1, 1, CheckLevelIndex);
+    }
+
+    /// <summary>Stands the marker on the shown position.</summary>
+    private void Rest(bool bounce = true)
+    {
+        PosIndexTip.KillTweens();
+        if (AnchorOf(Model.showInfo) is not { } anchor)
+            return;
+
+        PosIndexTip.LocalPosition = anchor.LocalPosition;
+        if (bounce)
+            PosIndexTip.JumpLocalTo(anchor.LocalPosition, 20, 1, 2).Eased(Ease.Linear).Loop();
+    }
+
+    private void JumpTo(MapPositionInfo position, Action enter)
+    {
+        var isThere = position == Model.showInfo;
+        (Model.showInfo, GameDataCenter.GameStageLevelID) = (position, position.levelId);
+        MapLevelController.OpenTouchEvent = true;
+        if (AnchorOf(position) is not { } anchor)
+            return;
+
+        PosIndexTip.KillTweens();
+        PosIndexTip
+            .JumpLocalTo(anchor.LocalPosition, isThere ? 0 : JumpHeight, 1, isThere ? 0.1f : JumpSeconds)
+            .OnComplete(() =>
+            {
+                Rest();
+                enter();
+            });
+    }
+
+    private void WalkAfter(float seconds, Action step)
+    {
+        nextSequence?.Kill();
+        nextSequence = Tween.Delay(seconds, step);
+    }
+
+    private void WalkOn()
+    {
+        mapPanel.SetMaskShow(false);
+        if (Model.showInfo is { } shown && Model.IsFinished(shown) && Model.OpenNextPosition() is { } next)
+        {
+            JumpTo(next, () => Arrive(next));
+            return;
+        }
+        UIManager.Instance.HideScreenMask();
+        MapLevelController.OpenTouchEvent = true;
+        Rest();
+    }
+
+    private void Arrive(MapPositionInfo position)
+    {
+        if (Model.GetLevelStarCount(position.levelId) == 0)
+            AudioManager.PlaySound("levelUnlock");
+        if (!IsCovered)
+            OpenEnterBattleTip(checkStarBoxGuide: true);
+    }
+
+    private void OnAutoNextLevel(object? sender, EventArgs? args)
+    {
+        EventListenerManager.Remove(EGameEvet.OnAutoNextLevel, OnAutoNextLevel);
+        mapPanel.SetMaskShow(true);
+        StartNextLevel(0.1f);
+    }
+
+    private void RemoveAutoNextLevel(object? sender, EventArgs? args)
+    {
+        EventListenerManager.Remove(EGameEvet.OnAutoNextLevel, OnAutoNextLevel);
+        if (Model.showInfo is { } shown)
+            GameDataCenter.GameStageLevelID = shown.levelId;
+        Rest();
+    }
+
+    private void OpenNextMapIndex(object? sender, EventArgs? args)
+    {
+        // Perk panels raise this too, which must not carry the player over a level that is still to be won.
+        if (Model.showInfo is not { } shown || !Model.IsFinished(shown))
+            return;
+
+        EventListenerManager.Remove(EGameEvet.OpenNextMapIndex, OpenNextMapIndex);
+        if (Model.OpenNextPosition() is { } next)
+            WalkAfter(0.2f, () => JumpTo(next, () => Arrive(next)));
+    }
+
+    private void OnLevelItemClock(object? sender, EventArgs? args)
+    {
+        if (sender is not MapPositionInfo tapped)
+            return;
+
+        // Pending: battle (GameDataCenter.GameMode = Normal)
+        if (args is EventBool && AnchorOf(tapped) is { } anchor)
+            MoveMap(anchor.LocalPosition.X, JumpSeconds, isInit: false);
+        DebugEx.Log($"Player Start Game Level ID: {tapped.levelId}");
+        JumpTo(
+            tapped,
+            () =>
+            {
+                if (UIManager.Instance.CurTopUICount == 0)
+                    OpenEnterBattleTip(checkStarBoxGuide: false);
+            }
+        );
+    }
+}

@@ -1,0 +1,24 @@
+namespace Veltrane.Game.Map;
+
+public sealed partial class MapPanel
+{
+    /// <summary>The arrows keep clear of the home panel's two columns of entrances.</summary>
+    private const float ArrowInset = 280;
+
+    [Template(nameof(MapPanel), PrefabType.UI, UiType = UiType.Full, MatchType = UIMatchType.Height)]
+    private static Node Build()
+    {
+        var panel = new MapPanel();
+        return Kit.Layer(
+                nameof(MapPanel),
+                Kit.Layer("mapNode").Into(out panel.mapNode),
+                Arrow(panel, -90).Named("leftTip").At(Edge.Left, ArrowInset, 0).Into(out panel.leftTip),
+                Arrow(panel, 90).Named("rightTip").At(Edge.Right, -ArrowInset, 0).Into(out panel.rightTip),
+                Kit.HitArea().Stretch().Named("Mask").Into(out panel._Mask)
+            )
+            .With(MapOrder.Canvas(MapOrder.Panel), panel);
+    }
+
+    private static Node Arrow(MapPanel panel, float turn) =>
+        Kit.Tappable(Kit.Box(96, 96, LevelIndexTip.Pin(turn).Pulsing()), panel.OnMoveMap);
+}

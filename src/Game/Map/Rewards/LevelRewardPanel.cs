@@ -1,0 +1,104 @@
+namespace Veltrane.Game.Map.Rewards;
+
+/// <summary>Pays a level's reward. Each item is credited when its picture lands.</summary>
+public sealed class LevelRewardPanel : UiWindow
+{
+    private const string CellTemplate = "LevelRewardItem";
+    private const float LaunchGap = 0.2f;
+
+    private readonly List<(GeneralItemData Reward, RewardTile Tile)> RewardItems = [];
+    private Label TipText = null!;
+    private Node ItemNode = null!;
+    private ParamInfo? _paramInfo;
+    private bool isCollecting;
+
+    public override void OpenWindow(object?[] param)
+    {
+        ShowWindow(true);
+        RewardItems.Clear();
+        (_paramInfo, isCollecting) = (param.FirstOrDefault() as ParamInfo, false);
+        TipText.Text = _paramInfo?.DecTip ?? "";
+        foreach (var reward in _paramInfo?.Reward ?? [])
+            UIManager.Instance.AddUI(CellTemplate, ItemNode, Node, UiType.Cell, (cell, _) => Fill(cell, reward));
+    }
+
+    public void OnBtnOK()
+    {
+        if (isCollecting)
+            return;
+
+        isCollecting = true;
+        if (RewardItems.Exists(item => IsCoinRecovery(item.Reward)))
+            ShowWindow(false);
+        var info = _paramInfo;
+        foreach (var (i, (reward, tile)) in RewardItems.Index())
+            Tween.Delay(i * LaunchGap, () => MoveIcon(reward, tile, paid: i == 0 ? info?.Paid : null));
+        CallAfter(RewardItems.Count * LaunchGap + RewardFlight.Seconds, ClosePanel);
+    }
+
+    public void ClosePanel() => CloseUIWindow(isAnimator: false);
+
+    protected override void OnDisable() => CancelCalls();
+
+    private static bool IsCoinRecovery(GeneralItemData reward) => reward.Id == (int)commonRewardType.coinRecover;
+
+    private static void Credit(GeneralItemData reward)
+    {
+        PlayerItemManager.SetChangeItemCount(reward.Id, reward.Num);
+        TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.levelreward);
+        if (IsCoinRecovery(reward))
+            EventListenerManager.Trigger(EGameEvet.reduceTime, null);
+    }
+
+    [Template(nameof(LevelRewardPanel), PrefabType.UI)]
+    private static Node Build() =>
+        Kit.Panel<LevelRewardPanel>(panel =>
+            [
+                Kit.Backdrop(),
+                Kit.Window(
+                    "LEVEL_REWARD_TITLE",
+                    Kit.Medium,
+                    [
+                        Kit.Rays(420).At(0, -20),
+                        Kit.Value("", TextLook.Heading, 600).Into(out panel.TipText),
+                        Kit.Row(24).Into(out panel.ItemNode),
+                        Kit.Footer(Kit.Primary("MAP_COLLECT", panel.OnBtnOK).Part("Collect")),
+                    ],
+                    ribbon: Tone.Gold
+                ),
+                Kit.Layer(
+                    "bg",
+                    Kit.Box(0, 0).Part("EndPos").At(Edge.TopLeft, 60, -44),
+                    Kit.Box(0, 0).Part("EndPos1").At(Edge.Bottom, 0, 70)
+                ),
+            ]
+        );
+
+    [Template(CellTemplate, PrefabType.UI, UiType = UiType.Cell)]
+    private static Node BuildCell() => Kit.Reward(size: 150);
+
+    private void Fill(Node cell, GeneralItemData reward)
+    {
+        var tile = cell.Require<RewardTile>();
+        tile.Show($"ItemIcon/iconItem_{reward.Id}", Kit.Grouped(reward.Num));
+        RewardItems.Add((reward, tile));
+    }
+
+    /// <summary>Without the window, the player sees the coin recovery reach the timed coins.</summary>
+    private void ShowWindow(bool show) =>
+        Node.Child(PanelMotions.BackdropName).Active = Node.Child(PanelMotions.WindowName).Active = show;
+
+    private void MoveIcon(GeneralItemData reward, RewardTile tile, Action? paid)
+    {
+        var isRecovery = IsCoinRecovery(reward);
+        RewardFlight
+            .Launch(tile.Icon, UI[isRecovery ? "EndPos1" : "EndPos"], 0.1f, 100, Land, fades: !isRecovery)
+            .Eased(isRecovery ? Ease.InQuint : Ease.OutQuad);
+
+        void Land()
+        {
+            paid?.Invoke();
+            Credit(reward);
+        }
+    }
+}

@@ -1,0 +1,20 @@
+namespace Veltrane.Game.Map.Rewards;
+
+/// <summary>What a reward is for.</summary>
+public enum ECommonRewardType
+{
+    ELittleStage = 1,
+}
+
+/// <summary>What a reward window shows and pays.</summary>
+public sealed class ParamInfo
+{
+    public List<GeneralItemData> Reward = [];
+
+    /// <summary>The line above the rewards, already translated.</summary>
+    public string DecTip = "";
+    public ECommonRewardType RewardType;
+
+    /// <summary>Runs once, together with the first credit.</summary>
+    public Action? Paid;
+}

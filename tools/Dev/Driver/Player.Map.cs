@@ -1,0 +1,99 @@
+namespace Veltrane.Dev.Driver;
+
+// Reaching the map, and getting about on it.
+public sealed partial class Player
+{
+    /// <summary>The chapter view that is shown.</summary>
+    public GameMap Map => MapPanel.Instance.GameMap!;
+
+    /// <summary>The map is built and uncovered, and nothing blocks it.</summary>
+    public bool IsMapIdle =>
+        MapPanel.IsMapLoadFinish
+        && MapPanel.Instance is { IsLive: true, GameMap: not null, IsMasked: false }
+        && UIManager.Instance is { CurTopUICount: 0, IsScreenMasked: false }
+        && !LoadingManager.Instance.IsShown
+        && WindowsTaskManager.Instance.GetTackCount() == 0;
+
+    /// <summary>
+    /// Starts the game as a player whose next level is <paramref name="level"/> (2 or more), and waits on the idle map.
+    /// The pop-ups of this arrival are dropped. A save that is as far as that already is left as it is.
+    /// </summary>
+    /// <param name="prepare">Changes the save or the tables, after the past has been written.</param>
+    public void GoHome(int level = 13, int? coins = null, Action? prepare = null)
+    {
+        GivePast(level);
+        if (coins is { } balance)
+            PlayerItemManager.ResetItemCount(commonRewardType.coin, balance);
+        prepare?.Invoke();
+        MapLevelController.Instance.InitMapInfo();
+        GameDataCenter.GameStageLevelID = MapDataEntity.Current.LevelID;
+        StartUp();
+        DropPopups();
+    }
+
+    /// <summary>Before the login: has the player won every level below this one, with the tutorial and the stops done.</summary>
+    public void GivePast(int level)
+    {
+        LoadSave();
+        ExtendCampaign(level);
+        var (map, save, record) = (MapLevelController.Instance, MapDataEntity.Current, PlayerDataEntity.Current);
+        if (save.LevelID >= level)
+            return;
+
+        int[] usualStars = [3, 3, 2, 3, 1, 3, 2];
+        for (var won = 1; won < level; won++)
+            (save.LeverStarCount[won], save.LeverWinCount[won]) = (usualStars[won % usualStars.Length], 1);
+        foreach (var position in map.MapPosInfo.Values.SelectMany(chapter => chapter).Where(at => at.levelId < level))
+            MapLevelController.FinishStop(position);
+        record.OpenLittleStageReward = [.. LittleStageC.Infos.Keys.Where(won => won < level)];
+        record.IsRateNowNew = 1;
+        PlayerGuideDataEntity.Current.GuideCompleteList = [.. GuideInfoC.Infos.Keys];
+        map.InitMapInfo();
+        GameDataCenter.GameStageLevelID = save.LevelID;
+    }
+
+    /// <summary>Makes sure that the map has so many levels, by repeating the last stage row. Those levels have no deal.</summary>
+    public void ExtendCampaign(int levels)
+    {
+        var last = StageInfoC.GetMapLevelCount();
+        for (var id = last + 1; id <= levels; id++)
+            StageInfoC.mDataTxt[id] = [$"{id}", .. StageInfoC.mDataTxt[last][1..]];
+        MapLevelController.Instance.InitMapInfo();
+    }
+
+    /// <summary>Waits for the idle map, taking away whatever pop-ups come, unanswered.</summary>
+    public void DropPopups()
+    {
+        WaitUntil(
+            () =>
+            {
+                if (WindowsTaskManager.Instance.GetTackCount() > 0)
+                    WindowsTaskManager.Instance.StopTask();
+                if (UIManager.Instance.CurTopUICount > 0)
+                    UIManager.Instance.RemvoeCurTopRootUI();
+                return IsMapIdle;
+            },
+            what: "the idle map"
+        );
+    }
+
+    public MapLevelItem LevelNode(int level) =>
+        Map.Items.Select(item => item.Get<MapLevelItem>()).First(node => node?.LevelInfo.levelId == level)!;
+
+    /// <summary>Turns the wheel until a part of the map is near the middle of the view, or the map ends.</summary>
+    public void ScrollMapTo(Node part)
+    {
+        const float pixelsPerNotch = 110;
+        var x = Map.Content.ToLocal(part.Position).X + Map.Content.LocalPosition.X - Map.Node.Size.X / 2;
+        Scroll(Screen.Size / 2, -x / pixelsPerNotch);
+        Wait(1);
+    }
+
+    public void TapLevel(int level)
+    {
+        var node = LevelNode(level).Node;
+        if (!CanTap(node))
+            ScrollMapTo(node);
+        Tap(node);
+    }
+}

@@ -1,0 +1,60 @@
+using Veltrane.Dev.Driver;
+
+namespace Veltrane.Dev.Shots;
+
+/// <summary>The chapters of the map, and the rewards along it.</summary>
+public static class MapShots
+{
+    private const int ThreeChapters = 380;
+
+    [Shot]
+    public static void Lagoon(Player player) => Tour(player, 13, "lagoon");
+
+    [Shot]
+    public static void Ember(Player player) => Tour(player, 150, "ember");
+
+    [Shot]
+    public static void Frost(Player player) => Tour(player, 281, "frost");
+
+    [Shot]
+    public static void Rewards(Player player)
+    {
+        player.GivePast(7);
+        MapDataEntity.Current.OpenStageReward.Clear();
+        MapDataEntity.Current.MapItemIndex--;
+        PlayerDataEntity.Current.OpenLittleStageReward.Clear();
+        MapLevelController.Instance.InitMapInfo();
+        player.WaitFor<MapLoadingPanel>();
+        player.Wait(0.5f);
+        player.Snap("map-loading");
+        player.WaitFor<LevelRewardPanel>();
+        player.Wait(1);
+        player.Snap("map-level-reward");
+        player.DropPopups();
+        player.TapLevel(9);
+        player.Wait(0.5f);
+        player.Snap("map-locked-level");
+
+        player.Tap(World.FindAll<MapLevelBox>().First(stop => stop.State == BoxStateType.StateOpen));
+        var game = player.WaitFor<StageRewardPanel>();
+        foreach (var shell in game.Shells.TakeWhile(_ => !game.OpenGameOver))
+            player.Tap(shell);
+        player.Wait(1);
+        player.Snap("map-shells");
+        player.Wait(6);
+        player.Snap("map-shells-won");
+    }
+
+    private static void Tour(Player player, int level, string name)
+    {
+        player.GoHome(level, prepare: () => player.ExtendCampaign(ThreeChapters));
+        player.Wait(3);
+        player.Snap($"map-{name}");
+        foreach (var position in new[] { 1, 28, 39, 143 })
+        {
+            player.ScrollMapTo(player.Map.Content.Child(GameMapContent.AnchorName(position)));
+            player.Wait(1);
+            player.Snap($"map-{name}-{position:000}");
+        }
+    }
+}
