@@ -103,6 +103,7 @@ global using Veltrane.Game.Map.Chapters;
 global using Veltrane.Game.Map.Nodes;
 global using Veltrane.Game.Map.Rewards;
 global using Veltrane.Game.Map.Scenery;
+global using Veltrane.Game.Map.Shells;
 global using Veltrane.Game.Net;
 global using Veltrane.Game.Net.Ciphers;
 global using Veltrane.Game.Net.Friends;

@@ -45,7 +45,7 @@ public sealed partial class MapLevelController
     private static void RecordResult(MapData history, int starNum)
     {
         history.StartNum.Add(starNum);
-        if (starNum > 0 && history.FirstCompleteDifficulty == 0)
+        if (starNum > 0 && history.FirstCompleteDifficulty < 1)
             history.FirstCompleteDifficulty = GameDataCenter.GetDifficulty(
                 GameDataCenter.CurUseAddCardCount,
                 GameDataCenter.DealCardMergeNum,

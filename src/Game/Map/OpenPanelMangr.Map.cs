@@ -17,13 +17,14 @@ public static partial class OpenPanelMangr
             return;
         }
 
-        // Pending: battle (GameDataCenter.GameMode = mode)
+        GameDataCenter.GameMode = mode;
         if (position.posType is MapPositionType.Reward or MapPositionType.MiniGame || isStarBox)
         {
             if (!MapLevelController.IsStopDone(position))
                 EventListenerManager.Trigger(EGameEvet.OpenItemPanel, position);
         }
-        // Pending: battle (else the mode's OpenStagePanel)
+        else
+ GameDataCenter.CurGameMode!.OpenStagePanel(pkUIStartGamePanel.PanelShowType.EnterGame, EPageType.homePanel);
     }
 
     public static void OpenUIStageRewardPanel() => OpenUIWindow(nameof(StageRewardPanel));

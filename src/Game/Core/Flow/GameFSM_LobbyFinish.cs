@@ -54,6 +54,9 @@ public sealed class GameFSM_LobbyFinish : StateBehaviour
         EventListenerManager.Trigger(EGameEvet.ClearLastUI, this);
         CloseStartupPanel();
         // Pending: home ("pkUIHomePanel", Auto and Full; when loaded it is initialised and GameToHome is raised)
-        // Pending: map (after that "MapPanel", Height and Full, which is then initialised)
+        ShowMap();
     }
+
+    private static void ShowMap() =>
+        UIManager.Instance.AddUI(nameof(MapPanel), UIMatchType.Height, UiType.Full, (panel, _) => panel.Require<MapPanel>().Init());
 }

@@ -121,7 +121,7 @@ public sealed partial class GameMap
         if (sender is not MapPositionInfo tapped)
             return;
 
-        // Pending: battle (GameDataCenter.GameMode = Normal)
+        GameDataCenter.GameMode = EGameMode.Normal;
         if (args is EventBool && AnchorOf(tapped) is { } anchor)
             MoveMap(anchor.LocalPosition.X, JumpSeconds, isInit: false);
         DebugEx.Log($"Player Start Game Level ID: {tapped.levelId}");
