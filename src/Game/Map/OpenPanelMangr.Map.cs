@@ -24,7 +24,7 @@ public static partial class OpenPanelMangr
                 EventListenerManager.Trigger(EGameEvet.OpenItemPanel, position);
         }
         else
- GameDataCenter.CurGameMode!.OpenStagePanel(pkUIStartGamePanel.PanelShowType.EnterGame, EPageType.homePanel);
+            GameDataCenter.CurGameMode!.OpenStagePanel(pkUIStartGamePanel.PanelShowType.EnterGame, EPageType.homePanel);
     }
 
     public static void OpenUIStageRewardPanel() => OpenUIWindow(nameof(StageRewardPanel));

@@ -58,5 +58,10 @@ public sealed class GameFSM_LobbyFinish : StateBehaviour
     }
 
     private static void ShowMap() =>
-        UIManager.Instance.AddUI(nameof(MapPanel), UIMatchType.Height, UiType.Full, (panel, _) => panel.Require<MapPanel>().Init());
+        UIManager.Instance.AddUI(
+            nameof(MapPanel),
+            UIMatchType.Height,
+            UiType.Full,
+            (panel, _) => panel.Require<MapPanel>().Init()
+        );
 }

@@ -28,7 +28,8 @@ public sealed partial class GameMap : Component
 
     private static MapLevelController Model => MapLevelController.Instance;
 
-    private IEnumerable<MapLevelItem> LevelItems => Items.Select(item => item.Get<MapLevelItem>()).OfType<MapLevelItem>();
+    private IEnumerable<MapLevelItem> LevelItems =>
+        Items.Select(item => item.Get<MapLevelItem>()).OfType<MapLevelItem>();
 
     private (EGameEvet, GameEventHandler)[] Handlers =>
         [

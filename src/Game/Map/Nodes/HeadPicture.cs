@@ -24,5 +24,7 @@ public sealed class HeadPicture : Component
     private void UpdateHeadImage(object? sender, EventArgs? args) => RefreshHeadImage();
 
     private void RefreshHeadImage() =>
-        UserManager.Instance.GetUserHeadImage(picture => Node.Require<Image>().Sprite = picture ?? Sprite.Named(Fallback));
+        UserManager.Instance.GetUserHeadImage(picture =>
+            Node.Require<Image>().Sprite = picture ?? Sprite.Named(Fallback)
+        );
 }

@@ -155,7 +155,11 @@ public sealed partial class MapLevelItem : Component
         {
             SetOrder(MapOrder.GainingNode);
             AudioManager.PlaySound(now < MostStars ? "LevelStar1" : "LevelStar3");
-            itemAnimagor.Play(now < MostStars ? ToSilver : before > 0 ? SilverToGold : ToGold);
+            itemAnimagor.Play(
+                now < MostStars ? ToSilver
+                : before > 0 ? SilverToGold
+                : ToGold
+            );
         }
 
         void Settle()

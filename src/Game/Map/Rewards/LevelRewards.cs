@@ -16,7 +16,9 @@ public static class LevelRewards
             if (row.Reward.Count == 0)
                 Record(row.level);
             else
-                queue.AddWindowInfo(queue.GetTaskInfo(EWindowTaskType.ENormal, QueueID.LevelRewardPanel, Describe(row)));
+                queue.AddWindowInfo(
+                    queue.GetTaskInfo(EWindowTaskType.ENormal, QueueID.LevelRewardPanel, Describe(row))
+                );
         }
     }
 

@@ -12,7 +12,12 @@ internal static class RewardFlight
     /// <param name="bend">By how many pixels, to the left.</param>
     public static Tween Launch(Image picture, Node goal, float bendAt, float bend, Action landed, bool fades = true)
     {
-        var image = new Image { Sprite = picture.Sprite, KeepAspect = true, BlocksPointer = false };
+        var image = new Image
+        {
+            Sprite = picture.Sprite,
+            KeepAspect = true,
+            BlocksPointer = false,
+        };
         var copy = new Node("Flying") { Size = picture.Node.Size, Layer = goal.Layer }.With(image);
         copy.SetParent(goal.Parent, keepWorld: false);
         copy.Position = picture.Node.Position;

@@ -58,6 +58,13 @@ public sealed record ChapterScenery(string Name, Color Road, Color RoadEdge, Wea
             Trees = ["Pine", "Pine", new("FrostTree", Motion.Breeze)],
             Plants = ["Ice", "Drift", "Rocks", "Drift"],
             Shore = [new("Penguin", Motion.Waddle), "Seal", new("Penguin", Motion.Waddle), "Ice", "Seal"],
-            Channel = [new("Iceberg", Motion.Afloat), Piece.Whale, new("Floe", Motion.Afloat), Piece.Sailboat, "Iceberg"],
+            Channel =
+            [
+                new("Iceberg", Motion.Afloat),
+                Piece.Whale,
+                new("Floe", Motion.Afloat),
+                Piece.Sailboat,
+                "Iceberg",
+            ],
         };
 }

@@ -135,13 +135,21 @@ public sealed partial class StageRewardPanel : UiWindow
         Tip.Active &= !show;
         CollectBtn.Active = show;
         WatchBtn.Active = false; // Pending: adverts (show && AdsManager.IsNeedShow(GameAdType.stage_reward))
-        WatchBtn.GetInChildren<Label>(includeInactive: true)!.SetKey("STAGE_SHELL_RV", Video.IsFactor ? Video.Value : $"{Video.Value}%");
+        WatchBtn
+            .GetInChildren<Label>(includeInactive: true)!
+            .SetKey("STAGE_SHELL_RV", Video.IsFactor ? Video.Value : $"{Video.Value}%");
     }
 
     private void Collect(StageRewardItem shell)
     {
         AudioManager.PlaySound("effect_ui_collect");
-        RewardFlight.Launch(shell.mShowImage, m_TweenEndPoint, 0.7f, -60, () => AudioManager.PlaySound("effect_ui_reward"));
+        RewardFlight.Launch(
+            shell.mShowImage,
+            m_TweenEndPoint,
+            0.7f,
+            -60,
+            () => AudioManager.PlaySound("effect_ui_reward")
+        );
     }
 
     /// <summary>Credits the rewards, records the stop and lets the map walk on.</summary>

@@ -24,7 +24,8 @@ public sealed class stageRewardController : Component
 {
     private const string Parameter = "Condition";
 
-    public void ChangeCondition(StageRewardCondition condition) => Node.Require<Animator>().Set(Parameter, (int)condition);
+    public void ChangeCondition(StageRewardCondition condition) =>
+        Node.Require<Animator>().Set(Parameter, (int)condition);
 
     public StageRewardCondition GetCondition() => (StageRewardCondition)Node.Require<Animator>().GetInt(Parameter);
 
@@ -37,10 +38,7 @@ public sealed class stageRewardController : Component
             .Fade("Face", (0, 1))
             .Y("Face", (0, 0))
             .Turn("Face/Shut", (0, 0), (1.8f, 0), (1.95f, 4), (2.1f, -4), (2.25f, 2), (2.4f, 0));
-        machine
-            .Add("start", shut)
-            .To("Open", Is(StageRewardCondition.Open))
-            .To("quit", Is(StageRewardCondition.quit));
+        machine.Add("start", shut).To("Open", Is(StageRewardCondition.Open)).To("quit", Is(StageRewardCondition.quit));
         machine.Add("Open", Opening("Open", 1)).To("over", Is(StageRewardCondition.over));
         machine.Add("quit", Opening("quit", 0.7f)).To("move", Is(StageRewardCondition.move));
         machine.Add("move", new Clip("move", 0.5f).Fade("Face", (0, 0.7f), (0.5f, 0)).Y("Face", (0, 0), (0.5f, -60)));
