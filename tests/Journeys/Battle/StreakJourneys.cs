@@ -74,12 +74,13 @@ public class StreakJourneys
         );
         Assert.False(ShowsCoin());
 
-        player.Merge("8H 9S 10D JC");
-        Assert.Equal(coins + (1 + 2 + 3 + 4) * award, player.Coins);
+        player.Merge("8H 9S 10D");
         Assert.True(
             UIManager.Instance.Node.GetAllInChildren<UILevelAward>().Count > 1,
             "Each merge has a flight of its own"
         );
+        player.Merge("JC");
+        Assert.Equal(coins + (1 + 2 + 3 + 4) * award, player.Coins);
         Assert.False(ShowsCoin());
 
         player.UndoForFree();

@@ -33,10 +33,7 @@ public sealed class LevelsCheck : IContentCheck
     private static void CheckRow(Findings findings, StageInfoData stage)
     {
         var where = $"table stageInfo, row {stage.id}";
-
-        // The last map row only prices what is offered to a player who has won every level.
-        if (stage.id != StageInfoC.GetMapLevelCount())
-            findings.RequireAsset(where, AssetPaths.Level($"{stage.id}"));
+        findings.RequireAsset(where, AssetPaths.Level($"{stage.id}"));
         findings.Require(stage.BackCoins.Count > 0, where, "undo has no price");
         findings.Require(stage.Extra.Count > 0, where, "extra cards have no price");
         findings.Require(stage.SolitaireTaskId.Count > 0, where, "there is no combo task");

@@ -26,7 +26,7 @@ internal static class StreakShots
     }
 
     [Shot]
-    private static void Gifts(Player player)
+    private static void WinStreak(Player player)
     {
         player.StartLevel(field: "8H 9S 10D JC QH 3C", Pile, level: 10);
         GameDataCenter.WinCount = 4;
@@ -35,8 +35,12 @@ internal static class StreakShots
         player.Snap("win-streak-fish");
         player.Wait(1.1f);
         player.Snap("win-streak-cards");
-        player.Wait(2);
+    }
 
+    [Shot]
+    private static void CardReward(Player player)
+    {
+        player.StartLevel(field: "8H 9S 10D JC QH 3C", Pile, level: 10);
         player.Merge("8H 9S 10D");
         player.TapNow(new CardName("JC").Find()!);
         player.Wait(1.2f);
