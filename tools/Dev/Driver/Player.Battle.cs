@@ -6,6 +6,9 @@ public sealed partial class Player
     /// <summary>The map level whose prices and rewards a sketched level has: late enough for every helper.</summary>
     public const int SketchLevel = 10;
 
+    /// <summary>A player who has yet to win the level before this one never sees the map.</summary>
+    private const int FirstLevelOnTheMap = 2;
+
     /// <summary>Where on a card the player tries to tap, in order, from its middle.</summary>
     private static readonly Vector2[] CardAims =
     [
@@ -85,11 +88,18 @@ public sealed partial class Player
     {
         LoadSave();
         SkipTutorial();
-        var isStartingUp = GameMain.CurGameFsmState is EGameFsmState.Login or EGameFsmState.Lobby;
-        if (isStartingUp)
-            ReachMap(id);
-        else if (GameMain.CurGameFsmState is not (EGameFsmState.LobbyFinish or EGameFsmState.GameResourceClear))
-            GiveUp();
+        if (GameMain.CurGameFsmState is EGameFsmState.Login or EGameFsmState.Lobby)
+            GoHome(Math.Max(id, FirstLevelOnTheMap));
+        WaitUntil(
+            () =>
+                GameMain.CurGameFsmState is EGameFsmState.LobbyFinish
+                    ? MapPanel.IsMapLoadFinish
+                    : GameMain.CurGameFsmState != EGameFsmState.BattleReady,
+            what: "the map or a level to load"
+        );
+        if (GameMain.CurGameFsmState != EGameFsmState.LobbyFinish)
+            DropLevel();
+        GivePast(id);
 
         GameDataCenter.GameStageLevelID = id;
         MapLevelController.Instance.SetShowInfo(MapLevelController.Instance.PositionOfLevel(id));
@@ -97,10 +107,7 @@ public sealed partial class Player
         if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish)
             mode.EnterBattle();
         else
-        {
-            UIManager.Instance.RemvoeCurTopRootUI();
             GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.NextLevel);
-        }
     }
 
     /// <summary>Marks every guide as seen.</summary>
@@ -194,15 +201,17 @@ public sealed partial class Player
         bool Reaches(Vector2 point) => HitTest.NodeAt(point)?.IsWithin(element.Node) == true;
     }
 
-    /// <summary>Starts up as a player who has won the levels before this one, and at least the first.</summary>
-    private void ReachMap(int level)
+    /// <summary>Ends the level if it still runs, and takes its result off the screen once that has been credited.</summary>
+    private void DropLevel()
     {
-        var map = MapDataEntity.Current;
-        map.LevelID = Math.Max(map.LevelID, Math.Max(level, 2));
-        foreach (var won in Enumerable.Range(1, map.LevelID - 1))
-            map.LeverStarCount.TryAdd(won, 1);
-        StartUp();
-        WaitUntil(() => GameMain.CurGameFsmState == EGameFsmState.LobbyFinish);
+        GiveUp();
+        if (TryWaitUntil(IsActive<pkUIBattleResultPanel>, seconds: 3))
+        {
+            var result = WaitFor<pkUIBattleResultPanel>();
+            WaitUntil(() => result.IsSettled);
+            UIManager.Instance.RemoveUI(result.Node, isLoadind: false);
+        }
+        UIManager.Instance.RemvoeCurTopRootUI();
     }
 
     /// <summary>The map's mode, with a file of the journey's own for one level.</summary>
