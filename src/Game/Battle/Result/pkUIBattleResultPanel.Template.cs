@@ -39,7 +39,7 @@ public sealed partial class pkUIBattleResultPanel
                 [
                     Kit.Backdrop().Into(out panel.backdrop),
                     panel.Stars(),
-                    Kit.Ribbon("RESULT_COMPLETE", 660).At(0, -190).With(new CanvasGroup()).Into(out panel.m_Title),
+                    Kit.Ribbon("RESULT_COMPLETE", 660).At(0, -236).With(new CanvasGroup()).Into(out panel.m_Title),
                     Kit.Layer("CoinBlock", Kit.Layer("Motion", panel.CoinWindow()).Animated())
                         .Into(out panel.m_pkUICommonGaModel),
                     pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14).Into(out panel.balance),
@@ -121,6 +121,7 @@ public sealed partial class pkUIBattleResultPanel
                         0,
                         Kit.Body("STAGE_QUIT_LEVEL_YOUWON"),
                         Kit.Amount("Icons/Coin", "0", TextLook.Prize)
+                            .Named("Total")
                             .Into(out youWonNum)
                             .Set<Image>(coin => totalIcon = coin.Node)
                     ),
@@ -133,7 +134,7 @@ public sealed partial class pkUIBattleResultPanel
                 onClose: BtnClickNext
             )
             .Set<Label>(ribbon => title = ribbon)
-            .At(0, -42);
+            .At(0, -72);
         buttons = window.Child(PanelMotions.ButtonsName).Add<CanvasGroup>();
         return window.AddChildren([Sorrow(), .. Stamps()]);
     }
@@ -141,7 +142,7 @@ public sealed partial class pkUIBattleResultPanel
     private Node Sorrow()
     {
         var sway = new Clip("Sway", 3, loop: true).Turn("", (0, -4), (1.5f, 4), (3, -4));
-        var starfish = Kit.Picture("Result/SadStarfish", 170).With(new ClipPlayer(sway)).At(Edge.Top, 0, 128);
+        var starfish = Kit.Picture("Result/SadStarfish", 170).With(new ClipPlayer(sway)).At(Edge.Top, 0, 138);
         failParts.Add(starfish);
         return starfish;
     }

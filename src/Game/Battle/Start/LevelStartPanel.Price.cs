@@ -52,7 +52,7 @@ public abstract partial class LevelStartPanel
     private void CheckAVShow(bool animated)
     {
         var running = StartVideoBonus.IsRunning;
-        StarGameAvTip.Node.Active = CostCoin.Child("Line").Active = LifeCoinTip.Node.Child("Line").Active = running;
+        StarGameAvTip.Node.Active = CostCoin.Child("Line").Active = LifeCoinTip.Node.FindDeep("Line")!.Active = running;
 
         var place = new Vector2(running ? CoinTipOffx : 0, 0);
         CoinTip.KillTweens();

@@ -24,7 +24,8 @@ public sealed class pkUIStartGamePanel : LevelStartPanel
         Show(
             (EPageType)param[1]!,
             info.isChalleng ? info.title : StrUtil.GetText("STAGE_TITLT", info.lvevl),
-            mode.GetStageStarCount()
+            // After a retry the map has not yet shown the stars that were just won.
+            IsOnMap ? MapLevelController.Instance.GetLevelStarCount(info.lvevl) : mode.GetStageStarCount()
         );
 
         obj_btnTryAgain.Active = param[0] is PanelShowType.FailedAndTryAgain;

@@ -6,7 +6,7 @@ public sealed class LifeCoinTip : Component
     private Label life = null!;
     private Label coin = null!;
 
-    /// <summary>Its child "Line" strikes the price through, for the start panel to show during a discount.</summary>
+    /// <summary>Its part "Line" strikes the coins through, for the start panel to show during a discount.</summary>
     public static Node Build(TextLook? look = null)
     {
         var tip = new LifeCoinTip();
@@ -14,8 +14,7 @@ public sealed class LifeCoinTip : Component
                 8,
                 Kit.Amount("Icons/Heart", style: look).Into(out tip.life),
                 Kit.Value("+", look),
-                Kit.Amount("Icons/Coin", style: look).Into(out tip.coin),
-                Kit.StrikeThrough()
+                Kit.Amount("Icons/Coin", style: look).Into(out tip.coin).AddChildren(Kit.StrikeThrough())
             )
             .Named(nameof(LifeCoinTip))
             .With(tip);

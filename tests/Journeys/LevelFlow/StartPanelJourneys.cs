@@ -1,0 +1,169 @@
+using Veltrane.Dev.Driver;
+using static Veltrane.Game.Shop.Rewards.commonRewardType;
+
+namespace Veltrane.Tests.Journeys.LevelFlow;
+
+public class StartPanelJourneys
+{
+    private const int GuidedLevel = 4;
+    private const int BoosterLevel = 12;
+
+    [Journey]
+    [Case(GuidedLevel, 0, 0, 600)]
+    [Case(GuidedLevel, 1, 1, 300)]
+    [Case(BoosterLevel, 1, 1, 300)]
+    [Case(BoosterLevel, 5, 2, 0)]
+    public void A_start_takes_lives_and_coins_for_the_missing_ones(
+        Player player,
+        int level,
+        int lives,
+        int livesTaken,
+        int coinsTaken
+    )
+    {
+        Open(player, level, coins: 1000, lives);
+        Assert.True(coinsTaken == 0 || player.Sees($"{coinsTaken}"));
+
+        player.PressPlay();
+
+        Assert.Equal((lives - livesTaken, 1000 - coinsTaken), (player.Lives, player.Coins));
+        Assert.Equal(level, GameDataCenter.OpenLevelID);
+    }
+
+    [Journey]
+    public void One_coin_short_nothing_is_taken_and_a_life_that_arrives_replaces_the_coins(Player player)
+    {
+        Open(player, BoosterLevel, coins: 299, lives: 1);
+        PlayerItemManager.SetChangeItemNun(Hurricane, 2);
+        player.Tap("Booster1");
+
+        player.Tap("Play");
+        CloseShop(player);
+        Assert.Equal((1, 299, 2), (player.Lives, player.Coins, PlayerItemManager.GetItemCount(Hurricane)));
+
+        PlayerItemManager.SetChangeItemCount(life, 1);
+        Assert.False(player.Sees("300"));
+        TapPlayTwice(player);
+        Assert.Equal((0, 299, 1), (player.Lives, player.Coins, PlayerItemManager.GetItemCount(Hurricane)));
+        Assert.Equal([(int)Hurricane], GameDataCenter.StareSkillList);
+    }
+
+    [Journey]
+    public void A_bought_booster_is_only_paid_for_by_the_start(Player player)
+    {
+        Open(player, BoosterLevel, coins: 300, lives: 5);
+
+        player.Tap("Booster1");
+        WaitForCoinLabel(player, "100");
+        player.Tap("Booster2");
+        CloseShop(player);
+        Assert.Equal([(int)Hurricane], GameDataCenter.StareSkillList);
+        player.Tap("Booster1");
+        WaitForCoinLabel(player, "300");
+
+        player.Tap("Booster1");
+        PlayerDataEntity.Current.BattleDouble = 2;
+        Assert.Empty(GameDataCenter.StareSkillList);
+        PlayerDataEntity.Current.BattleDouble = 1;
+
+        player.Tap("Booster1");
+        player.Tap("Close");
+        player.WaitUntilGone<LevelStartPanel>();
+        player.OpenStartPanel(BoosterLevel);
+        WaitForCoinLabel(player, "300");
+        Assert.Empty(GameDataCenter.StareSkillList);
+        Assert.Equal(300, player.Coins);
+
+        player.Tap("Booster2");
+        TapPlayTwice(player);
+        Assert.Equal(150, player.Coins);
+        Assert.Equal([(int)bigBossCard], GameDataCenter.StareSkillList);
+    }
+
+    [Journey]
+    public void Perks_make_the_start_and_a_booster_free_while_they_last(Player player)
+    {
+        Open(player, BoosterLevel, coins: 0, lives: 0);
+        PlayerItemManager.SetChangeItemNun(Hurricane, 2);
+        PlayerItemManager.SetChangeItemCount(bigBossCardTime15, 1);
+        PlayerItemManager.SetChangeItemCount(HurricaneTime15, 1);
+        PlayerItemManager.SetChangeItemCount(freeTicket2, 1);
+        Assert.Equal(2, GameDataCenter.StareSkillList.Count);
+
+        TalentController.Instance.RemoveTalent(TalentController.Instance.GetItemTalentType((int)bigBossCard));
+        TapPlayTwice(player);
+
+        Assert.Equal([(int)Hurricane], GameDataCenter.StareSkillList);
+        Assert.Equal(2, PlayerItemManager.GetItemCount(Hurricane));
+    }
+
+    [Journey]
+    public void The_video_halves_the_coins_for_ten_minutes(Player player)
+    {
+        Open(player, GuidedLevel, coins: 1000, lives: 0);
+
+        EventListenerManager.Trigger(EGameEvet.AvFinishPlay, GameAdType.game_start);
+        player.WaitToSee("09:59");
+        Assert.Equal(300, EntryCost.Current.Coins);
+
+        player.Host.SkipTime(TimeSpan.FromMinutes(10));
+        player.WaitUntilGone<StarGameAvTip>(seconds: 2);
+        Assert.Equal(EntryCost.Current.FullCoins, EntryCost.Current.Coins);
+    }
+
+    [Journey]
+    public void The_notice_of_full_lives_leads_to_the_start_panel(Player player)
+    {
+        player.GoHome(BoosterLevel);
+        OpenPanelMangr.OpenUIWindow(nameof(pkUILifeFullPanel));
+
+        player.Tap("Play");
+
+        player.WaitFor<pkUIStartGamePanel>();
+        player.WaitToSee($"Level {BoosterLevel}");
+    }
+
+    /// <summary>A start takes two lives, a missing life costs 300 coins, and the first two boosters 200 and 150.</summary>
+    private static void Open(Player player, int level, int coins, int lives)
+    {
+        player.LoadSave();
+        LevelbetC.GetDataByID(1)!.ticket = 2;
+        var stage = StageInfoC.GetDataById(level)!;
+        stage.challengeStartCoins = 300;
+        stage.StarBoosterCoins =
+        [
+            new() { itemId = (int)Hurricane, coin = 200 },
+            new() { itemId = (int)bigBossCard, coin = 150 },
+        ];
+        player.OpenStartPanel(level);
+        PlayerItemManager.SetChangeItemNun(coin, coins);
+        PlayerItemManager.SetChangeItemNun(life, lives);
+        PlayerItemManager.SetChangeItemNun(Hurricane, 0);
+        PlayerItemManager.SetChangeItemNun(bigBossCard, 0);
+        player.Wait(1.5f);
+    }
+
+    private static void WaitForCoinLabel(Player player, string text)
+    {
+        var balance = player.WaitFor<LevelStartPanel>().Node.GetInChildren<pkUIBtnCoin>()!;
+        player.WaitUntil(() => balance.Node.GetAllInChildren<Label>().Exists(label => label.Text == text), seconds: 2);
+    }
+
+    private static void TapPlayTwice(Player player)
+    {
+        var play = player.WaitFor<LevelStartPanel>().Node.FindDeep("STAGE_START_BUTTON")!;
+        player.WaitUntil(() => player.CanTap(play));
+        var point = Player.AimAt(play)!.Value;
+        player.TapAt(point);
+        player.TapAt(point);
+        player.WaitUntilGone<LevelStartPanel>();
+    }
+
+    private static void CloseShop(Player player)
+    {
+        player.Wait(1);
+        // Pending: shop (it has to be open here)
+        if (UIManager.Instance.CheckIsOpen("ShopPanel"))
+            player.Tap("Close");
+    }
+}

@@ -1,0 +1,71 @@
+namespace Veltrane.Dev.Driver;
+
+// Before and after a level: its start panel and its result screen.
+public sealed partial class Player
+{
+    public int Lives => PlayerItemManager.GetLifeCount();
+
+    /// <summary>Taps a level on the map and waits for its start panel. From start-up, it is the player's next level.</summary>
+    public LevelStartPanel OpenStartPanel(int level)
+    {
+        if (GameMain.CurGameFsmState != EGameFsmState.LobbyFinish)
+        {
+            GoHome(level);
+            GrantStartingBalances();
+        }
+        TapLevel(level);
+        return WaitFor<LevelStartPanel>();
+    }
+
+    /// <summary>Presses Play or Retry on the start panel, and waits until the first move is due.</summary>
+    public void PressPlay()
+    {
+        var panel = WaitFor<LevelStartPanel>();
+        Tap(panel.Node.FindDeep("Footer")!.Children.First(button => button.Active));
+        WaitUntilGone<LevelStartPanel>();
+        WaitForPlay();
+    }
+
+    /// <summary>Waits until the result screen has credited and counted everything.</summary>
+    public pkUIBattleResultPanel WaitForResult()
+    {
+        var result = WaitFor<pkUIBattleResultPanel>(seconds: 60);
+        WaitUntil(() => result.IsSettled, what: "the result to be counted");
+        return result;
+    }
+
+    /// <summary>Presses Next or Home as soon as that is possible, and waits until the level has been left.</summary>
+    public void LeaveResult()
+    {
+        WaitFor<pkUIBattleResultPanel>(seconds: 60);
+        Tap("STAGE_QUIT_LEVEL_NEXT");
+        WaitUntilGone<pkUIBattleResultPanel>();
+    }
+
+    /// <summary>Presses Retry on the result screen, and waits for the start panel.</summary>
+    public LevelStartPanel RetryFromResult()
+    {
+        WaitFor<pkUIBattleResultPanel>(seconds: 60);
+        Tap("STAGE_BUTTON_RETRY");
+        return WaitFor<LevelStartPanel>();
+    }
+
+    /// <summary>Wins by merging these cards, with the given stars whatever the score, and waits for the result to open.</summary>
+    public pkUIBattleResultPanel WinWithStars(string cards, int stars)
+    {
+        EventListenerManager.Register(EGameEvet.StageGameEnd, SetStars);
+        Merge(cards);
+        var result = WaitFor<pkUIBattleResultPanel>(seconds: 60);
+        EventListenerManager.Remove(EGameEvet.StageGameEnd, SetStars);
+        return result;
+
+        void SetStars(object? sender, EventArgs? args) => UIBattelPanel.StarCount = stars;
+    }
+
+    /// <summary>Gives the coins and lives of the first login, which a player who was given a past has missed.</summary>
+    public void GrantStartingBalances()
+    {
+        PlayerItemManager.SetChangeItemNun(commonRewardType.coin, ConstConfig.mData.initialCoins);
+        PlayerItemManager.SetChangeItemNun(commonRewardType.life, PlayerLifeManager.MaxLifeCount);
+    }
+}
