@@ -83,10 +83,6 @@ public class ComboJourneys
         Assert.Equal((0, 0), (UIBattelPanel.StarCount, Panel.starSlider.LitStars));
     }
 
-    private static void Start(Player player, string field, params int[] tasks)
-    {
-        player.StartUp();
-        StageInfoC.GetDataById(SketchLevel)!.SolitaireTaskId = [.. tasks.Select(id => new IntClass { Value = id })];
-        player.StartLevel(field, "AC JD JH");
-    }
+    private static void Start(Player player, string field, params int[] tasks) =>
+        player.StartLevel(field, "AC JD JH", edit: _ => SetComboTasks(tasks));
 }

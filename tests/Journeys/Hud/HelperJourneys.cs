@@ -102,13 +102,15 @@ public class HelperJourneys
 
     private static void Start(Player player, int coins, commonRewardType item, int stock)
     {
-        player.StartUp();
-        var prices = StageInfoC.GetDataById(SketchLevel)!;
-        prices.BackCoins = [new() { coin = 100 }, new() { coin = 200 }];
-        prices.Extra = [new() { extra = 300 }, new() { extra = 500 }];
-        (prices.wild, prices.clearPropsCoins) = (700, 450);
+        player.StartLevel("8H KS", "7C 3D", edit: _ => SetPrices(StageInfoC.GetDataById(SketchLevel)!));
         PlayerItemManager.ResetItemCount(item, stock);
-        player.StartLevel("8H KS", "7C 3D");
         PlayerItemManager.ResetItemCount(commonRewardType.coin, coins);
+    }
+
+    private static void SetPrices(StageInfoData stage)
+    {
+        stage.BackCoins = [new() { coin = 100 }, new() { coin = 200 }];
+        stage.Extra = [new() { extra = 300 }, new() { extra = 500 }];
+        (stage.wild, stage.clearPropsCoins) = (700, 450);
     }
 }

@@ -10,6 +10,10 @@ public sealed partial class Player
     /// <summary>The stock or price on "Undo", "Joker", "AddCards" or "Remover".</summary>
     public static string CostOf(string helper) => Hud.Node.FindDeep(helper)!.GetInChildren<CostMarks>()!.Text;
 
+    /// <summary>Gives sketched levels these combo tasks. Call it from the <c>edit</c> of <c>StartLevel</c>.</summary>
+    public static void SetComboTasks(params int[] taskIds) =>
+        StageInfoC.GetDataById(SketchLevel)!.SolitaireTaskId = [.. taskIds.Select(id => new IntClass { Value = id })];
+
     /// <summary>Taps a button of the HUD once the board is at rest, and waits for what follows.</summary>
     public void Use(string helper)
     {

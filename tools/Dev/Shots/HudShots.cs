@@ -6,12 +6,13 @@ internal static class HudShots
     [Shot]
     private static void Playing(Player player)
     {
-        player.StartLevel("2H/? 3D/? 4H/? 5D/? 6S 7H 8S KS+Seaweed", "AC JD JH");
+        player.StartLevel("2H/? 3D/? 4H/? 5D/? 6S 7H 8S KS+Seaweed", "AC JD JH", _ => Player.SetComboTasks(1, 9, 11));
+        PlayerItemManager.ResetItemCount(commonRewardType.coin, 12_500);
         player.Merge("2H 3D 4H");
         player.Snap("hud-streak");
         player.Merge("5D");
         player.Snap("hud-streak-paid");
-        player.Wait(1.4f);
+        player.Wait(1.8f);
         player.Snap("hud-coins-flying");
         player.Merge("6S 7H 8S");
         while (player.CardsToDraw > 0)
