@@ -17,7 +17,13 @@ public class LayoutJourneys
             from x in Enumerable.Range(-34, 69)
             from y in Enumerable.Range(-11, 29)
             select new Vector3(x, y, 0) * 0.2f;
-        Vector3[] piles = [BirthManager.GetDealFieldPos(0), BirthManager.GetDealFieldPos(20), BirthManager.GetRecycleFieldPos(0), BirthManager.GetStorageTankFieldPos(0)];
+        Vector3[] piles =
+        [
+            BirthManager.GetDealFieldPos(0),
+            BirthManager.GetDealFieldPos(20),
+            BirthManager.GetRecycleFieldPos(0),
+            BirthManager.GetStorageTankFieldPos(0),
+        ];
         var halfCard = Vector3.UnitX * 0.55f;
 
         Assert.All(
