@@ -1,9 +1,15 @@
+using Veltrane.Dev.Autoplay;
 using Veltrane.Dev.Checks;
 using Veltrane.Dev.Shots;
 using Veltrane.Dev.Support;
 
 (string Name, string Usage, Func<Arguments, int> Run)[] commands =
 [
+    (
+        "autoplay",
+        "--levels A-B[,FILE...] [--attempts N] [--seed N]   a careful player; prints wins and stars",
+        AutoplayCommand.Run
+    ),
     ("check", "[filter]   tables load, templates build, and all that is named exists", CheckCommand.Run),
     (
         "shots",

@@ -1,0 +1,21 @@
+using Veltrane.Dev.Autoplay;
+
+namespace Veltrane.Dev.Driver;
+
+// Leaving the moves to the automatic player.
+public sealed partial class Player
+{
+    /// <summary>Plays the level that is on screen or opening, until it is won or given up and its cards are gone.</summary>
+    public LevelOutcome PlayLevel() => new AutoPlayer(this).Play();
+
+    /// <summary>Asks for a level file by name, with the prices and rewards of a map level.</summary>
+    public void EnterLevel(string file, int level = SketchLevel) =>
+        EnterLevel(
+            level,
+            () =>
+                Newtonsoft.Json.JsonConvert.DeserializeObject<LevelGameData>(
+                    ShippedAssets.Load<TextAsset>(AssetPaths.Level(file))?.Text
+                        ?? throw new ArgumentException($"There is no level file \"{file}\".")
+                )
+        );
+}
