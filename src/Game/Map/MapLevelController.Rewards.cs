@@ -15,8 +15,9 @@ public sealed partial class MapLevelController
     private static int StarBoxOpenLevel => FunctionOpenC.GetFunOpenLevel((int)FunctionOpenID.StageStarBox);
 
     /// <summary>Whether an unopened star box stands on a level, in place of its node.</summary>
+    // Pending: star boxes (drop the test for their template)
     public bool HasStarBox(int levelId) =>
-        levelId == OpenStarBoxId && !mapData.OpenStarBox.Contains(levelId) && UIManager.IsExitAsset("MapStarBoxItem"); // Pending: star boxes (drop this test with their template)
+        levelId == OpenStarBoxId && !mapData.OpenStarBox.Contains(levelId) && UIManager.IsExitAsset("MapStarBoxItem");
 
     /// <summary>Finds the next box to open. One that the player has passed counts as opened.</summary>
     public void CheckNextStarBox()

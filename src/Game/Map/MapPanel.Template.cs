@@ -5,6 +5,9 @@ public sealed partial class MapPanel
     /// <summary>The arrows keep clear of the home panel's two columns of entrances.</summary>
     private const float ArrowInset = 280;
 
+    /// <summary>Above the road, so that they cover no level.</summary>
+    private const float ArrowHeight = 225;
+
     [Template(nameof(MapPanel), PrefabType.UI, UiType = UiType.Full, MatchType = UIMatchType.Height)]
     private static Node Build()
     {
@@ -12,8 +15,8 @@ public sealed partial class MapPanel
         return Kit.Layer(
                 nameof(MapPanel),
                 Kit.Layer("mapNode").Into(out panel.mapNode),
-                Arrow(panel, -90).Named("leftTip").At(Edge.Left, ArrowInset, 0).Into(out panel.leftTip),
-                Arrow(panel, 90).Named("rightTip").At(Edge.Right, -ArrowInset, 0).Into(out panel.rightTip),
+                Arrow(panel, -90).Named("leftTip").At(Edge.Left, ArrowInset, ArrowHeight).Into(out panel.leftTip),
+                Arrow(panel, 90).Named("rightTip").At(Edge.Right, -ArrowInset, ArrowHeight).Into(out panel.rightTip),
                 Kit.HitArea().Stretch().Named("Mask").Into(out panel._Mask)
             )
             .With(MapOrder.Canvas(MapOrder.Panel), panel);

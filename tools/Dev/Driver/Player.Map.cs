@@ -45,9 +45,10 @@ public sealed partial class Player
             (save.LeverStarCount[won], save.LeverWinCount[won]) = (usualStars[won % usualStars.Length], 1);
         foreach (var position in map.MapPosInfo.Values.SelectMany(chapter => chapter).Where(at => at.levelId < level))
             MapLevelController.FinishStop(position);
-        record.OpenLittleStageReward = [.. LittleStageC.Infos.Keys.Where(won => won < level)];
+        SettleLevelRewards(level);
         record.IsRateNowNew = 1;
-        PlayerGuideDataEntity.Current.GuideCompleteList = [.. GuideInfoC.Infos.Keys];
+        SkipTutorial();
+        GrantStartingBalances();
         map.InitMapInfo();
         GameDataCenter.GameStageLevelID = save.LevelID;
     }
@@ -89,6 +90,10 @@ public sealed partial class Player
         Wait(1);
     }
 
+    /// <summary>Has a level of the map deal a sketch in place of its own cards, when it is next entered.</summary>
+    public void DealSketch(int level, string field, string pile) =>
+        GameDataCenter.CurGameMode = new SketchMode(level, () => LevelSketch.Build(field, pile));
+
     public void TapLevel(int level)
     {
         var node = LevelNode(level).Node;
@@ -96,4 +101,8 @@ public sealed partial class Player
             ScrollMapTo(node);
         Tap(node);
     }
+
+    /// <summary>Counts the rewards of the levels below this one as paid, so that the map does not offer them.</summary>
+    private static void SettleLevelRewards(int level) =>
+        PlayerDataEntity.Current.OpenLittleStageReward = [.. LittleStageC.Infos.Keys.Where(won => won < level)];
 }

@@ -10,7 +10,7 @@ public sealed partial class GameMap
         var (map, scenery) = (new GameMap(), ChapterScenery.Of(chapter));
         var islands = Enumerable.Range(0, IslandCount).Select(index => new Island(scenery, index)).ToList();
         var drawn = islands.ConvertAll(island => island.Build().At(Edge.Left, island.Centre, 0).Hidden());
-        var farShore = Kit.Box(0, 0, BtnNextChapter.Build().Into(out map.nextChapter)).At(Edge.Left, 0, -30);
+        var farShore = Kit.Box(0, 0, BtnNextChapter.Build().Into(out map.nextChapter)).At(Edge.Left);
 
         var content = new Node("Content") { Pivot = Edge.Left, Size = Screen.DesignSize }
             .Anchor(0, 0.5f)
@@ -20,7 +20,7 @@ public sealed partial class GameMap
                 Kit.Layer(
                         "Chapters",
                         Kit.Box(0, 0, BtnPreviousChapter.Build().Into(out map.previousChapter))
-                            .At(Edge.Left, GameMapContent.Margin, -10),
+                            .At(Edge.Left, GameMapContent.Margin - GameMapContent.RaftClearance, 20),
                         farShore
                     )
                     .With(MapOrder.Canvas(MapOrder.Nodes)),

@@ -6,6 +6,9 @@ public sealed class GameMapContent(IReadOnlyList<Node> islands, Node farShore) :
     /// <summary>The open water before the first island and after the last, where the chapter buttons float.</summary>
     public const float Margin = 420;
 
+    /// <summary>How far from the end of a jetty a chapter button is moored.</summary>
+    public const float RaftClearance = 60;
+
     private int islandCount = islands.Count;
 
     public static string AnchorName(int posIndex) => $"level ({posIndex})";
@@ -20,7 +23,7 @@ public sealed class GameMapContent(IReadOnlyList<Node> islands, Node farShore) :
         islandCount = (positionCount - 1) / IslandPlan.Positions + 1;
         var end = Margin + islandCount * IslandPlan.Width;
         Node.Size = Node.Size with { X = end + Margin };
-        farShore.AnchoredPosition = farShore.AnchoredPosition with { X = end };
+        farShore.AnchoredPosition = farShore.AnchoredPosition with { X = end + RaftClearance };
     }
 
     /// <summary>Switches off the islands that are out of view, so that they are neither sorted nor animated.</summary>

@@ -9,6 +9,7 @@ public sealed class Island(ChapterScenery scenery, int index)
     private const int RoadStrokes = 36;
     private const float RoadWidth = 44;
     private const float RoadEdgeWidth = 54;
+    private const float JettyReach = 72;
     private const int WaveCount = 14;
     private const float Edgeways = IslandPlan.Width / 2;
 
@@ -88,7 +89,7 @@ public sealed class Island(ChapterScenery scenery, int index)
         {
             var half = Kit.Picture("Scenery/Jetty");
             half.LocalScale = new Vector3(side, 1, 1);
-            yield return half.At(side * (Edgeways - half.Size.X / 2), -4);
+            yield return half.At(side * (Edgeways - JettyReach), -4);
         }
     }
 

@@ -68,8 +68,7 @@ public sealed partial class StageRewardPanel : UiWindow
         return next;
     }
 
-    // Pending: adverts (AdsLogic.ShowAds(GameAdType.stage_reward, EAdsType.RV, VideoEnded))
-    public void WatchBtnLogic() => VideoEnded(watched: false);
+    public void WatchBtnLogic() => AdsLogic.Instance.ShowAds(GameAdType.stage_reward, AdsLogic.EAdsType.RV, VideoEnded);
 
     public void VideoEnded(bool watched)
     {
@@ -134,7 +133,7 @@ public sealed partial class StageRewardPanel : UiWindow
     {
         Tip.Active &= !show;
         CollectBtn.Active = show;
-        WatchBtn.Active = false; // Pending: adverts (show && AdsManager.IsNeedShow(GameAdType.stage_reward))
+        WatchBtn.Active = show && AdsManager.IsNeedShow(GameAdType.stage_reward);
         WatchBtn
             .GetInChildren<Label>(includeInactive: true)!
             .SetKey("STAGE_SHELL_RV", Video.IsFactor ? Video.Value : $"{Video.Value}%");

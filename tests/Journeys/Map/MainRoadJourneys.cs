@@ -1,0 +1,96 @@
+namespace Veltrane.Tests.Journeys.Map;
+
+public sealed class MainRoadJourneys
+{
+    private static MapDataEntity Save => MapDataEntity.Current;
+
+    [Journey]
+    [Case(2, MapLevelItem.Silver)]
+    [Case(3, MapLevelItem.Gold)]
+    public void A_won_level_shows_its_stars_and_its_reward_and_then_the_next_is_offered(Player player, int stars, string look)
+    {
+        player.GoHome(level: 4);
+
+        Win(player, 4, stars);
+        player.WaitFor<LevelRewardPanel>();
+        Assert.True(player.LevelNode(4).itemAnimagor.IsIn(look));
+        Assert.Equal(4, MapLevelController.Instance.showInfo!.levelId);
+        player.Tap("Collect");
+        player.WaitFor<LevelStartPanel>();
+
+        Assert.Equal((5, 5), (Save.LevelID, GameDataCenter.GameStageLevelID));
+        Assert.True(player.LevelNode(5).itemAnimagor.IsIn(MapLevelItem.Current));
+        Assert.Equal(player.LevelNode(5).Node.Position.X, player.Map.PosIndexTip.Position.X, 0.01f);
+    }
+
+    [Journey]
+    public void The_walk_opens_a_stop_that_lies_on_the_way(Player player)
+    {
+        player.GoHome(level: 6);
+
+        Win(player, 6, stars: 1);
+
+        player.WaitFor<StageRewardPanel>();
+    }
+
+    [Journey]
+    public void Replaying_the_end_of_a_chapter_leaves_the_frontier_in_the_next(Player player)
+    {
+        player.GoHome(level: 143, prepare: () => TwoChapters(player, stopAfter: 1000));
+        player.Tap("nextChapter");
+        player.WaitToSee("Finish this chapter");
+        Win(player, 143, stars: 1);
+        player.DropPopups();
+
+        ChangeChapter(player, "nextChapter", to: 2);
+        Assert.Equal(0, player.Map.Content.LocalPosition.X);
+        Win(player, 144, stars: 1);
+        player.DealSketch(145, field: "8H", pile: "7C");
+        player.WaitFor<LevelStartPanel>();
+        player.DropPopups();
+        ChangeChapter(player, "previousChapter", to: 1);
+        Win(player, 143, stars: 3);
+        player.DropPopups();
+
+        Assert.Equal((145, 145, 2), (Save.MapItemIndex, Save.LevelID, MapLevelController.OpenChapter));
+    }
+
+    [Journey]
+    public void A_chapter_that_ends_on_a_stop_opens_its_button_at_once(Player player)
+    {
+        player.GoHome(level: 142, prepare: () => TwoChapters(player, stopAfter: 142));
+        Win(player, 142, stars: 1);
+
+        var game = player.WaitFor<StageRewardPanel>();
+        foreach (var shell in game.Shells.TakeWhile(_ => !game.OpenGameOver))
+            player.Tap(shell);
+        player.Tap("Collect");
+        player.WaitUntilGone<StageRewardPanel>();
+
+        ChangeChapter(player, "nextChapter", to: 2);
+    }
+
+    private static void TwoChapters(Player player, int stopAfter)
+    {
+        RewardSettingC.SetRows(new() { [stopAfter] = new() { type = 1 } });
+        LittleStageC.SetRows([]);
+        Save.MapItemIndex = 1;
+        player.ExtendCampaign(160);
+    }
+
+    private static void ChangeChapter(Player player, string button, int to)
+    {
+        player.Tap(button);
+        player.WaitUntil(() => MapLevelController.Instance.showInfo!.chapter == to && player.IsMapIdle);
+    }
+
+    private static void Win(Player player, int level, int stars)
+    {
+        player.DealSketch(level, field: "8H", pile: "7C");
+        player.TapLevel(level);
+        player.PressPlay();
+        player.WinWithStars("8H", stars);
+        player.LeaveResult();
+        player.WaitFor<GameMap>();
+    }
+}

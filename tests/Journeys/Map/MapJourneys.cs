@@ -1,0 +1,76 @@
+using Veltrane.Engine.Input;
+
+namespace Veltrane.Tests.Journeys.Map;
+
+public sealed class MapJourneys
+{
+    [Journey]
+    public void Escape_offers_to_quit_only_on_the_idle_map(Player player)
+    {
+        player.GivePast(5);
+        player.WaitFor<MapLoadingPanel>();
+        player.PressEscape();
+        player.DropPopups();
+        Assert.False(player.IsActive<UIQuitGame>());
+
+        player.PressEscape();
+        player.WaitFor<UIQuitGame>();
+        player.Tap("Keep playing");
+        player.WaitUntilGone<UIQuitGame>();
+
+        player.TapLevel(5);
+        player.WaitFor<LevelStartPanel>();
+        player.PressEscape();
+        player.Wait(1);
+        Assert.False(player.IsActive<UIQuitGame>());
+    }
+
+    [Journey]
+    public void A_locked_level_shows_its_tip_for_two_seconds(Player player)
+    {
+        player.GoHome(level: 3);
+
+        player.TapLevel(5);
+        player.Wait(1.8f);
+        Assert.True(player.Sees("before this one"));
+        player.Wait(0.4f);
+
+        Assert.False(player.Sees("before this one") || player.IsActive<LevelStartPanel>());
+    }
+
+    [Journey]
+    public void The_map_scrolls_by_drag_wheel_and_keys_and_an_arrow_leads_back(Player player)
+    {
+        player.GoHome(level: 2, prepare: () => player.ExtendCampaign(60));
+        var start = Scrolled();
+
+        player.Drag(new(900, 200), new(500, 200));
+        player.Wait(2);
+        var dragged = Scrolled();
+        player.Scroll(Screen.Size / 2, -3);
+        player.Wait(1);
+        var wheeled = Scrolled();
+        player.Host.Input.PressKey(Key.Right);
+        player.Wait(0.5f);
+        player.Host.Input.ReleaseKey(Key.Right);
+        Assert.True(dragged > start + 350 && wheeled > dragged + 300 && Scrolled() > wheeled + 300);
+
+        player.Tap("leftTip");
+        player.Wait(2.5f);
+        Assert.Equal(start, Scrolled(), 0.1f);
+        Assert.False(player.CanTap("leftTip"));
+
+        float Scrolled() => Math.Abs(player.Map.Content.LocalPosition.X);
+    }
+
+    [Journey]
+    public void A_perk_panel_closing_does_not_skip_an_unwon_level(Player player)
+    {
+        player.GoHome(level: 3);
+
+        EventListenerManager.Trigger(EGameEvet.OpenNextMapIndex, false);
+        player.Wait(2);
+
+        Assert.Equal(3, MapDataEntity.Current.LevelID);
+    }
+}
