@@ -42,6 +42,7 @@ public static partial class OpenPanelMangr
         else if (
             GameMain.CurGameFsmState == EGameFsmState.LobbyFinish
             && IsOpenMainPanel
+            && !MapLoadingPanel.Exists
             && UIManager.Instance.CurTopUICount == 0
         )
             OpenUIWindow(nameof(UIQuitGame));
