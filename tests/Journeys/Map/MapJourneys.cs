@@ -15,7 +15,7 @@ public sealed class MapJourneys
 
         player.PressEscape();
         player.WaitFor<UIQuitGame>();
-        player.Tap("Keep playing");
+        player.Tap("Stay");
         player.WaitUntilGone<UIQuitGame>();
 
         player.TapLevel(5);
