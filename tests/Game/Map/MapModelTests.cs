@@ -95,9 +95,21 @@ public class MapModelTests : SavedGameTest
     {
         foreach (var id in Enumerable.Range(1, levels))
             StageInfoC.mDataTxt[id] = [$"{id}"];
-        RewardSettingC.SetRows(stops.ToDictionary(stop => stop.After, stop => new FRewardSettingData { type = stop.Type }));
-        FunctionOpenC.SetRows(new() { [17] = new() { function_type = 1, function_inf = 10 } });
-        StarBoxInfoC.SetRows(new() { [1] = new() { levelCount = 5, RangeLevel = [new() { min = 1, max = 9999 }] } });
+        RewardSettingC.SetRows(
+            stops.ToDictionary(stop => stop.After, stop => new FRewardSettingData { type = stop.Type })
+        );
+        FunctionOpenC.SetRows(
+            new()
+            {
+                [17] = new() { function_type = 1, function_inf = 10 },
+            }
+        );
+        StarBoxInfoC.SetRows(
+            new()
+            {
+                [1] = new() { levelCount = 5, RangeLevel = [new() { min = 1, max = 9999 }] },
+            }
+        );
         Start();
     }
 }

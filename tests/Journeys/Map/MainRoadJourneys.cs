@@ -7,7 +7,11 @@ public sealed class MainRoadJourneys
     [Journey]
     [Case(2, MapLevelItem.Silver)]
     [Case(3, MapLevelItem.Gold)]
-    public void A_won_level_shows_its_stars_and_its_reward_and_then_the_next_is_offered(Player player, int stars, string look)
+    public void A_won_level_shows_its_stars_and_its_reward_and_then_the_next_is_offered(
+        Player player,
+        int stars,
+        string look
+    )
     {
         player.GoHome(level: 4);
 

@@ -18,7 +18,10 @@ public sealed class MapRewardJourneys
         var game = player.WaitFor<StageRewardPanel>();
         foreach (var shell in game.Shells.Take(5))
             player.Tap(shell);
-        Assert.Equal([true, true, true, false], game.Shells.Where(shell => shell.IsOpen).Select(shell => shell.Won != null));
+        Assert.Equal(
+            [true, true, true, false],
+            game.Shells.Where(shell => shell.IsOpen).Select(shell => shell.Won != null)
+        );
         Assert.Equal(3, game.Infos.Count(shell => shell.IsEmpty));
 
         player.WaitUntil(() => player.CanTap("Collect"));
@@ -40,7 +43,12 @@ public sealed class MapRewardJourneys
     public void A_level_reward_is_offered_until_it_is_paid_and_is_paid_once(Player player)
     {
         player.GivePast(5);
-        LittleStageC.SetRows(new() { [4] = new() { level = 4, Reward = [new(Coin, 500), new(Undo, 1)] } });
+        LittleStageC.SetRows(
+            new()
+            {
+                [4] = new() { level = 4, Reward = [new(Coin, 500), new(Undo, 1)] },
+            }
+        );
         if (player.Launch == 1)
             PlayerDataEntity.Current.OpenLittleStageReward = [];
         player.WaitUntil(() => MapPanel.IsMapLoadFinish);
@@ -59,10 +67,31 @@ public sealed class MapRewardJourneys
     private static void StandOnAStopWithThreeRewards()
     {
         MapDataEntity.Current.LeverStarCount[6] = 2;
-        RewardSettingC.SetRows(new() { [6] = new() { levelId = 6, type = 1 } });
+        RewardSettingC.SetRows(
+            new()
+            {
+                [6] = new() { levelId = 6, type = 1 },
+            }
+        );
         var row = StageRewardC.GetDataByID(1)!;
-        row.RewardPro1 = [new() { itemId = Coin, count = 4, pro = 5 }];
-        row.RewardPro = [new() { itemId = Undo, count = 1, pro = 1 }];
+        row.RewardPro1 =
+        [
+            new()
+            {
+                itemId = Coin,
+                count = 4,
+                pro = 5,
+            },
+        ];
+        row.RewardPro =
+        [
+            new()
+            {
+                itemId = Undo,
+                count = 1,
+                pro = 1,
+            },
+        ];
         row.NumPro = [new() { count = 3, pro = 100 }];
     }
 }

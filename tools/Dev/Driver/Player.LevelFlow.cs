@@ -11,7 +11,6 @@ public sealed partial class Player
         if (GameMain.CurGameFsmState != EGameFsmState.LobbyFinish)
         {
             GoHome(level);
-            GrantStartingBalances();
         }
         TapLevel(level);
         return WaitFor<LevelStartPanel>();

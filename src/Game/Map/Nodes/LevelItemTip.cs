@@ -17,6 +17,10 @@ public sealed class LevelItemTip(Label tip) : Component
 
     [Template(nameof(LevelItemTip), PrefabType.UI, UiType = UiType.Cell)]
     private static Node Build() =>
-        Kit.Box(0, 0, Kit.Bubble(Edge.Bottom, Kit.Value("", TextLook.Body, 260).Into(out Label tip)).Pin(Edge.Bottom, 0, 48))
+        Kit.Box(
+                0,
+                0,
+                Kit.Bubble(Edge.Bottom, Kit.Value("", TextLook.Body, 260).Into(out Label tip)).Pin(Edge.Bottom, 0, 48)
+            )
             .With(new LevelItemTip(tip));
 }
