@@ -1,19 +1,121 @@
 namespace Veltrane.Game.Home.Balances;
 
-/// <summary>The coin balance.</summary>
-// Pending: home (the button, its counting and the arrival of coins)
-public sealed class pkUIBtnCoin : Component
+/// <summary>
+/// The coin balance, less the boosters picked on the start panel. In a reward window it holds back the gain until the
+/// coins land, and where it has a plus it opens the shop.
+/// </summary>
+public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
 {
-    private Label Txt_ShowCoinCount = null!;
+    private const float Width = 230;
+    private const float ArrivalSeconds = 1.2f;
+    private const float AdvertCheckSeconds = 5;
+    private const int ShopEntry = 4;
 
-    public Node CoinIcon => Node.Child("Icon");
+    private Node AdTip = null!,
+        CouponTab = null!;
+    private Label upText = null!;
+    private Button? Btn_Self;
+    private Tween? CoinTextTweener;
+    private int tempCoin;
 
-    public static Node Build()
+    /// <summary>Where flying coins land.</summary>
+    public Node CoinIcon => field ??= Node.FindDeep("Icon")!;
+
+    public bool mIsTrggerClickEvent { get; private set; }
+
+    private static bool HasShop => UIManager.IsExitAsset("ShopPanel");
+
+    public static Node Build(bool opensShop = false)
     {
-        var coins = new pkUIBtnCoin();
-        return Kit.Pill("Icons/Coin").Into(out coins.Txt_ShowCoinCount).With(coins);
+        var coins = new pkUIBtnCoin { mIsTrggerClickEvent = opensShop };
+        var pill = Kit.Pill("Icons/Coin", opensShop ? coins.BtnClick : null, opensShop ? Width : Width - 20);
+        var amount = pill.FindDeep("Amount")!;
+        amount.Parent!.AddChildren(
+            Kit.Value("", TextLook.Light.Colored(Palette.PaleGold))
+                .Sized(amount.Size.X, amount.Size.Y)
+                .Pin(Edge.Left, amount.AnchoredPosition.X)
+                .Hidden()
+                .Into(out coins.upText),
+            Kit.RedDot().Hidden().Into(out coins.AdTip),
+            // Pending: shop coupons (a ShopCouponTab in place of this ticket)
+            Kit.Picture("StartGamePanel/VideoTicket", 44).At(Edge.BottomRight, -24, -12).Hidden().Into(out coins.CouponTab)
+        );
+        coins.Btn_Self = pill.Get<Button>();
+        return pill.With(coins);
     }
 
-    protected override void OnUpdate() =>
-        Txt_ShowCoinCount.Text = Kit.Grouped(PlayerItemManager.GetCoinCout() - BoosterPurchases.Total);
+    public void SetIsTrggerClickEvent(bool isTrigger)
+    {
+        mIsTrggerClickEvent = isTrigger;
+        Btn_Self?.Interactable = isTrigger && HasShop;
+        Node.FindDeep("Plus")?.Active = HasShop;
+    }
+
+    /// <summary>Freezes the shown balance; from now on it catches up only as coins land.</summary>
+    public void SetCoinActionState()
+    {
+        Events.Add(EGameEvet.PlayCoinAction, OnCoinLanded);
+        CoinTextTweener?.Kill();
+        ShowArriving(true);
+        upText.Text = Format(tempCoin = Balance);
+    }
+
+    public void PlayAddCoinAction() => ArrivalPulse.Play(Node, CoinIcon, 1.5f);
+
+    public void BtnClick()
+    {
+        if (!MapLevelController.OpenTouchEvent || !mIsTrggerClickEvent)
+            return;
+        GameDotting.SetAfDotting("shop_click_button");
+        ClearTopPanel();
+        PurchaseManager.Instance.SetPay_type(ShopEntry);
+        OpenPanelMangr.OpenShopPanel();
+    }
+
+    /// <summary>The shop is fitted to the height whichever way it is opened.</summary>
+    public void BtnClickInTHeight() => BtnClick();
+
+    protected override string Format(int count) => Kit.Grouped(Math.Max(0, count - BoosterPurchases.Total));
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Events.Add(ShowBalance, EGameEvet.RefreshUIByDataChange);
+        Events.Add(ShowCoupon, EGameEvet.RefreshUIByDataChange, EGameEvet.RemoveShopCoupon);
+        Events.Add(() => Write(Shown), EGameEvet.UpdateCoinUI);
+        ShowArriving(false);
+        SetIsTrggerClickEvent(mIsTrggerClickEvent);
+        ShowCoupon();
+        StartRoutine(WatchForAdvert());
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CoinTextTweener?.Kill();
+    }
+
+    private void OnCoinLanded(object? sender, EventArgs? args)
+    {
+        PlayAddCoinAction();
+        CoinTextTweener?.Kill();
+        CoinTextTweener = Tween.Count(tempCoin, Balance, ArrivalSeconds, count => upText.Text = Format(tempCoin = count));
+    }
+
+    private void ShowArriving(bool arriving) => (upText.Node.Active, Amount.Node.Active) = (arriving, !arriving);
+
+    private void ShowCoupon() =>
+        CouponTab.Active = mIsTrggerClickEvent && HasShop && GameCouponDataEntiy.Current.Holds(ECouponType.ShopCoupon);
+
+    private IEnumerable<Wait> WatchForAdvert()
+    {
+        while (true)
+        {
+            AdTip.Active =
+                mIsTrggerClickEvent
+                && AdsManager.IsNeedShow(GameAdType.motivationa_Video)
+                && MotivationalVideoData.Current.OpenTime < NetTimeTool.Instance.GetLocalNetTime();
+            yield return Wait.Seconds(AdvertCheckSeconds);
+        }
+    }
 }

@@ -1,0 +1,58 @@
+namespace Veltrane.Game.Home.Balances;
+
+/// <summary>Shows the balance of an item while it is visible, and counts from the old to the new value at a change.</summary>
+public abstract class BalanceButton(commonRewardType item) : Component
+{
+    private const float CountSeconds = 1;
+
+    private Tween? counting;
+
+    /// <summary>Whether a click closes the pop-ups before it acts.</summary>
+    public bool mIsClearTopPanel { get; set; }
+
+    protected Label Amount => field ??= Node.FindDeep("Amount")!.Require<Label>();
+
+    protected Subscriptions Events { get; } = new();
+
+    protected int Balance => PlayerItemManager.GetItemCount(item);
+
+    /// <summary>The value that the count has reached.</summary>
+    protected int Shown { get; private set; }
+
+    protected virtual string Format(int count) => $"{Math.Max(0, count)}";
+
+    protected override void OnEnable()
+    {
+        Events.Add(PlayerItemManager.GetItemGameEvent((int)item), OnChanged);
+        ShowBalance();
+    }
+
+    protected override void OnDisable()
+    {
+        Events.Clear();
+        counting?.Kill();
+    }
+
+    protected virtual void OnChanged(object? sender, EventArgs? args) =>
+        Count(sender as int? ?? Shown, (args as EventInt)?.Value ?? Balance);
+
+    protected void Count(int from, int to)
+    {
+        counting?.Kill();
+        counting = Tween.Count(from, to, CountSeconds, Write);
+    }
+
+    protected void ShowBalance()
+    {
+        counting?.Kill();
+        Write(Balance);
+    }
+
+    protected void Write(int count) => Amount.Text = Format(Shown = count);
+
+    protected void ClearTopPanel()
+    {
+        if (mIsClearTopPanel)
+            UIManager.Instance.RemvoeCurTopRootUI();
+    }
+}

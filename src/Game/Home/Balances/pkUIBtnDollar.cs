@@ -1,0 +1,44 @@
+namespace Veltrane.Game.Home.Balances;
+
+/// <summary>The cash balance, which players who came through a campaign see, and which opens the withdrawal.</summary>
+public sealed class pkUIBtnDollar() : BalanceButton(commonRewardType.dollar)
+{
+    private const float CentsInDollar = 100;
+
+    private Node gmObject = null!;
+
+    public static Node Build()
+    {
+        var cash = new pkUIBtnDollar();
+        var pill = Kit.Pill("ItemIcon/iconItem_0", cash.BtnClick).Into(out cash.gmObject);
+        return Kit.Box(pill.Size.X, pill.Size.Y, pill).With(cash);
+    }
+
+    public void BtnClick()
+    {
+        ClearTopPanel();
+        pkUIBtnMoney.ClickMoneyBtn();
+    }
+
+    protected override string Format(int count) => PlayerItemManager.GetRewardFomatDollarCount(count / CentsInDollar);
+
+    // Cash has no refresh event of its own among the items, and shares the general one with many others.
+    protected override void OnChanged(object? sender, EventArgs? args) => Count(Shown, Balance);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Events.Add(EGameEvet.DollarReflash, OnChanged);
+        Events.Add(ShowIfInvited, EGameEvet.AppsFlyerCallback);
+        ShowIfInvited();
+    }
+
+    private void ShowIfInvited() => gmObject.Active = !AFPlayerDataEntity.Current.IsOrganicUser;
+}
+
+/// <summary>The action of every cash button.</summary>
+public static class pkUIBtnMoney
+{
+    // Pending: cash withdrawal (its panel)
+    public static void ClickMoneyBtn() => OpenPanelMangr.OpenUIWindow("pkUIWithdrawPanel");
+}

@@ -1,0 +1,49 @@
+namespace Veltrane.Game.Home.Balances;
+
+/// <summary>The lives. While they are unlimited, the heart says so and the timer takes the count's place.</summary>
+public sealed class pkUIBtnLife() : BalanceButton(commonRewardType.life)
+{
+    private const string Heart = "Icons/Heart";
+    private const string EndlessHeart = "ItemIcon/iconItem_1016";
+
+    private Label mShowTimerDown = null!;
+    private Node shine = null!;
+
+    private Image heartImage => Node.Child("Icon").Require<Image>();
+
+    public static Node Build()
+    {
+        var lives = new pkUIBtnLife();
+        return Kit.Pill(Heart, width: 150)
+            .AddChildren(
+                Kit.Value("", TextLook.Light).Sized(76, 36).Pin(Edge.Left, 58).Into(out lives.mShowTimerDown),
+                Kit.Glow(110).At(Edge.Left, 28).Into(out lives.shine)
+            )
+            .With(lives);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Events.Add(() => shine.Active = true, EGameEvet.getLifeAnim);
+        Events.Add(ShowBalance, EGameEvet.RefreshUIByDataChange);
+        Events.Add(ShowTimer, EGameEvet.RefreshUIByDataChange, EGameEvet.languageRefresh, EGameEvet.LifeReflash);
+        shine.Active = false;
+        ShowTimer();
+        CallEvery(1, 1, ShowTimer);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CancelCalls();
+    }
+
+    private void ShowTimer()
+    {
+        var unlimited = PlayerLifeManager.isLoadingLimitLessLifeTime;
+        heartImage.Show(unlimited ? EndlessHeart : Heart);
+        (mShowTimerDown.Node.Active, Amount.Node.Active) = (unlimited, !unlimited);
+        mShowTimerDown.Text = PlayerLifeManager.GetLifeTimerDownFomat();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Veltrane.Game.Home.Lobby;
+
+/// <summary>The play button, which names the next level and starts it.</summary>
+public sealed class pkUIBtnNextLevel : Component
+{
+    private readonly Subscriptions events = new();
+    private Label mShowNowStageLevel = null!;
+
+    public int nowlevelID { get; private set; }
+
+    public static Node Build()
+    {
+        var play = new pkUIBtnNextLevel();
+        return Kit.Primary("", play.BtnClick, Kit.BigButton).Wide(300).Named("Play").Into(out play.mShowNowStageLevel).With(play);
+    }
+
+    public void LoadData(int levelId) => mShowNowStageLevel.SetKey("LEVEL_X", nowlevelID = levelId);
+
+    /// <summary>Missing lives do not stop it: the start panel charges for them.</summary>
+    public void BtnClick()
+    {
+        // While the marker walks or a stop waits, the next level is not settled.
+        if (!MapLevelController.OpenTouchEvent)
+            return;
+        GameDotting.SetAfDotting(EAfDottingType.home_play_click);
+        TGATrackManager.TGATrackEvent(ETGAEvent.home_play_click);
+        (GameDataCenter.GameMode, GameDataCenter.GameStageLevelID) = (EGameMode.Normal, nowlevelID);
+        if (!GameSetting.Instance.IsEnableGmMode && nowlevelID <= Config.Instance.openStartItemLevel)
+            GameDataCenter.ActiveMode.EnterBattle();
+        else
+            GameDataCenter.ActiveMode.OpenStagePanel(pkUIStartGamePanel.PanelShowType.EnterGame, EPageType.homePanel);
+    }
+
+    protected override void OnEnable()
+    {
+        LoadData(GameDataCenter.GameStageLevelID);
+        events.Add(EGameEvet.StageLevelReFlash, (_, args) => LoadData(((EventInt)args!).Value));
+    }
+
+    protected override void OnDisable() => events.Clear();
+}

@@ -1,0 +1,116 @@
+namespace Veltrane.Game.Home.Lobby;
+
+// Where each entrance stands and when it shows. Hidden ones leave no gap; a column has room for five, the row for six.
+public sealed partial class pkUIHomePanel
+{
+    private const int LastLevelWithoutPaidWheel = 50;
+    private const int VideoOpenedToday = 4;
+
+    private Node VipBtn = null!,
+        m_BtnPassCheck = null!,
+        m_BtnDailyTask = null!,
+        m_UITaskChallengEntrance = null!,
+        _btnFriend = null!,
+        _btnMailBox = null!,
+        _btnMailBoxRed = null!,
+        Btn599 = null!,
+        motivationalVideoRedTip = null!,
+        GoogleBtn = null!,
+        iOSBtn = null!;
+
+    public void MotivationalVideoEntrance()
+    {
+        var user = UserDataEntity.Current;
+        motivationalVideoRedTip.Active = false;
+        user.DayOpen = [.. user.DayOpen.Union([VideoOpenedToday])];
+        OpenPanelMangr.OpenUIMotivationalVideo();
+    }
+
+    public static void TurntableEntrance() => OpenPanelMangr.OpenUITurntablePanel();
+
+    public static void OpenCardPanel() => OpenPanelMangr.OpenUIWindow("OpenCardRewardPanel");
+
+    public static void Open299tPanel() => OpenPanelMangr.OpenUIWindow("UITurntable299Panel");
+
+    public static void Open599tPanel() => OpenPanelMangr.OpenUIWindow("UITurntable599Panel");
+
+    private static bool IsOpen(FunctionOpenID function) => FunctionOpenManager.Instance.GetIsOpenFunction(function);
+
+    private void RefreshEntrances()
+    {
+        Node.GetAllInChildren<HomeEntrance>(includeInactive: true).ForEach(entrance => entrance.Refresh());
+        motivationalVideoRedTip.Active = !UserDataEntity.Current.DayOpen.Contains(VideoOpenedToday);
+    }
+
+    private Node[] LeftColumn() => [StarChest(), TaskChallenge(), DailyTasks(), SeasonPass()];
+
+    /// <summary>The limited-time offers follow below these.</summary>
+    private Node[] RightColumn() => [Vip(), PaidWheel()];
+
+    /// <summary>Left of the play button, the timed coins have a place of their own.</summary>
+    private Node[] BottomRow() => [Shop(), Video(), Wheel(), Friends()];
+
+    private Node[] TopRow() => [.. SignInButtons(), MailBox()];
+
+    // Pending: star chest (its button, which may look as it likes, ending in .Leading(its panel))
+    private static Node StarChest() => new Node().Hidden();
+
+    private Node TaskChallenge() =>
+        HomeEntrance
+            .Button("Icons/Trophy", "HOME_CHALLENGE", OpenPanelMangr.OpenUITaskChallengeMap, Tone.Coral)
+            .Leading("UITaskChallengeMap", () => IsOpen(FunctionOpenID.TaskChalleng))
+            .Into(out m_UITaskChallengEntrance);
+
+    private Node DailyTasks() =>
+        HomeEntrance
+            .Button("ItemIcon/iconItem_1110", "HOME_TASKS", OpenPanelMangr.OpenUIDailyTaskPanel)
+            .Leading("pkUIDailyTaskPanel", () => IsOpen(FunctionOpenID.EveryDayTask))
+            .Into(out m_BtnDailyTask);
+
+    // Pending: season pass (it also shows when PassCheckMangr.IsFinishPassCheckBuy)
+    private Node SeasonPass() =>
+        HomeEntrance
+            .Button("ItemIcon/iconItem_1050", "HOME_PASS", OpenPanelMangr.OpenUIPassCheckPanel, Tone.Green)
+            .Leading("PassCheckPanel", () => IsOpen(FunctionOpenID.Pass))
+            .Into(out m_BtnPassCheck);
+
+    private Node Vip() =>
+        HomeEntrance
+            .Button("Icons/Crown", "HOME_VIP", () => OpenPanelMangr.OpenUIWindow("GameVipPanel"), Tone.Purple)
+            .Leading("GameVipPanel", () => ConstConfig.mData.isOpenVipModel == 1 && IsOpen(FunctionOpenID.VipMocel))
+            .Into(out VipBtn);
+
+    // Pending: paid wheels (only while offer 1006 runs or PayTurnableSurplusCount599 is at least 1; HomeBtn599.Init)
+    private Node PaidWheel() =>
+        HomeEntrance
+            .Button("ItemIcon/iconItem_1049", "HOME_WHEEL", Open599tPanel, Tone.Gold)
+            .Leading("UITurntable599Panel", () => MapLevelController.mapData.LevelID > LastLevelWithoutPaidWheel)
+            .Into(out Btn599);
+
+    private Node Shop() =>
+        HomeEntrance.Button("Icons/CoinsMedium", "HOME_SHOP", () => coins.BtnClick(), Tone.Coral).Leading("ShopPanel");
+
+    private Node Video() =>
+        HomeEntrance
+            .Button("StartGamePanel/VideoTicket", "HOME_VIDEO", MotivationalVideoEntrance, Tone.Green)
+            .AddChildren(Kit.RedDot().At(Edge.TopRight, -22, -16).Into(out motivationalVideoRedTip))
+            .Leading("UIMotivationalVideo", () => IsOpen(FunctionOpenID.MotivationalVideo));
+
+    private static Node Wheel() =>
+        HomeEntrance.Button("ItemIcon/iconItem_1049", "HOME_WHEEL", TurntableEntrance).Leading("UITurntablePanel");
+
+    private Node Friends() =>
+        HomeEntrance.Button("Kit/GlyphPerson", "HOME_FRIENDS", OpenFriend).Leading("FriendPanel").Into(out _btnFriend);
+
+    private Node MailBox() =>
+        Kit.IconButton("Kit/GlyphMail", OpenMailBox, size: 64)
+            .AddChildren(Kit.RedDot().Into(out _btnMailBoxRed))
+            .Leading(MailPanel)
+            .Into(out _btnMailBox);
+
+    private Node[] SignInButtons() =>
+        [
+            Kit.IconButton("Kit/GlyphPerson", GoogleLoginBtnClick, Tone.Green, 64).Into(out GoogleBtn),
+            Kit.IconButton("Kit/GlyphPerson", iOSLoginBtnClick, Tone.Green, 64).Into(out iOSBtn),
+        ];
+}

@@ -1,0 +1,141 @@
+namespace Veltrane.Game.Home.Lobby;
+
+/// <summary>
+/// The home screen, which lies over the map between levels: the balances, the features' entrances and the play button.
+/// It also tells other panels where on it their rewards and effects should fly.
+/// </summary>
+public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimatorInter
+{
+    /// <summary>The map's value for a column that is fully in view.</summary>
+    private const float FullFade = 164;
+
+    private readonly Subscriptions events = new();
+
+    /// <summary>The entrances of the star ranking and the gem ranking, while those run.</summary>
+    // Pending: activities (Init publishes them)
+    public static Node? RankActivityBtn { get; set; }
+
+    public static Node? GemRankActivityBtn { get; set; }
+
+    /// <summary>The world position to which coins fly.</summary>
+    public static Vector2 GetCoinPosUIPos() => Instance.CoinBtnTrans.Position.XY();
+
+    public static pkUIBtnCoin GetCoinPosParent() => Instance.coins;
+
+    /// <summary>Dims the map and the home screen behind the timed coins.</summary>
+    public static void SetBack(bool shown) => Instance.m_BlackMask.Active = shown;
+
+    /// <summary>Decides afresh what is shown. Runs at every arrival, and when the save has been replaced.</summary>
+    public void Init()
+    {
+        Instance = this;
+        SetBack(false);
+        // Pending: purchases (BuyVerificationMangr.Init)
+
+        InitOffers();
+        OpenPanelMangr.IsOpenMainPanel = true;
+        GameDotting.SetAfDotting(EAfDottingType.home_page_show);
+        TGATrackManager.TGATrackEvent(ETGAEvent.home_page_show);
+        ShowMailDot();
+        RefreshEntrances();
+        StartSeasonPass();
+        // Pending: master collection (MasterCollectionBtn.Init)
+
+        // Pending: subscription (SubscriptionBtn.Init)
+
+        InitTimedCoins();
+        // Pending: activities (GameActivitySystemManager.UpdateActivityState, then the entrance manager's InitData)
+
+        CheckGuid();
+        RefershLoginBtn();
+    }
+
+    /// <summary>Starts the guide of at most one entrance, unless a pop-up waits. True when one has started.</summary>
+    public bool CheckGuid()
+    {
+        if (GameDataCenter.CurGameMode?.GetGameModeType() is not (null or EGameMode.Normal))
+            return false;
+        // Pending: master collection (MasterCollectionBtn.CheckGuide comes last)
+        return WindowsTaskManager.Instance.CheckOpenGuide()
+            && (
+                Guide(EGuideID.GuideDailyTaskEntrance, m_BtnDailyTask)
+                || Guide(EGuideID.GuidePassCheckEntrance, m_BtnPassCheck)
+                || Guide(EGuideID.TimingCoinEntrance, m_UITimingCoin.Node)
+                || Guide(EGuideID.VipModel, VipBtn)
+                || Guide(EGuideID.TaskChallengEntrance, m_UITaskChallengEntrance, holdsColumn: true)
+            );
+    }
+
+    /// <summary>Lets the offer column scroll, and says so, once it holds more buttons than fit.</summary>
+    public void OnScroll()
+    {
+        var overflows = activityNode.Children.Count(button => button.Active) > OffersInView;
+        jiantouxia.Active = scrollContentDi.Enabled = scrollContentDi.Node.Require<Image>().Enabled = overflows;
+        jiantoushang.Active &= overflows;
+    }
+
+    protected override void OnEnable()
+    {
+        events.Add(
+            RefershLoginBtn,
+            EGameEvet.FBLoginSus,
+            EGameEvet.GoogleLoginSus,
+            EGameEvet.GuestLoginSus,
+            EGameEvet.iOSLoginSus,
+            EGameEvet.FBLogoutSus,
+            EGameEvet.GoogleLogoutSus,
+            EGameEvet.iOSLogoutSus
+        );
+        events.Add(RefreshEntrances, EGameEvet.OpenVipModel);
+        events.Add(ShowMailDot, EGameEvet.UpdateMailBoxRed);
+        events.Add(OnScroll, EGameEvet.UpdateInternalPurchaseDesc);
+        events.Add(EGameEvet.Fadeactivity1, (_, args) => FadeOffers(((EventFloat)args!).Value / FullFade));
+        // Pending: master collection (MasterCollectionMargr.RefreshUIByDataChange comes first)
+        events.Add(Init, EGameEvet.RefreshUIByDataChange);
+    }
+
+    protected override void OnDisable() => events.Clear();
+
+    private void InitOffers()
+    {
+        // Pending: limited-time offers (ActivityNode.Init fills activityNode)
+        FadeOffers(1);
+        OnScroll();
+    }
+
+    private void FadeOffers(float alpha) => (offerFade.Alpha, offerFade.BlocksPointer) = (alpha, alpha > 0.5f);
+
+    private void StartSeasonPass()
+    {
+        var player = PlayerDataEntity.Current;
+        if (
+            !m_BtnPassCheck.Active
+            || player.IsOpenPass != 0
+            || NoviceGuideManager.Instance.CheckGuideIdFinish(EGuideID.GuidePassCheckEntrance)
+        )
+            return;
+        // Pending: season pass (PassCheckMangr.passData.ResetPassCheckData)
+        player.IsOpenPass = 1;
+    }
+
+    private bool Guide(EGuideID id, Node entrance, bool holdsColumn = false)
+    {
+        if (!entrance.ActiveInTree || NoviceGuideManager.Instance.OpenNoviceGuideView(id) is not { } guide)
+            return false;
+        guide
+            .OnBeforeStepStart(_ =>
+            {
+                HoldColumn(true);
+                return new GuideMergeEventData { GaoLiangGameObject = entrance };
+            })
+            .SetDelay(0.1f)
+            .OnComplete(() => HoldColumn(false)); // Pending: tutorial (it also closes every other guide view)
+        return true;
+
+        void HoldColumn(bool held)
+        {
+            if (holdsColumn)
+                EventListenerManager.Trigger(EGameEvet.ActiivtyScrollview, Node, new EventBool(held));
+        }
+    }
+}

@@ -1,0 +1,146 @@
+namespace Veltrane.Game.Shop.Rewards;
+
+/// <summary>
+/// The window that shows a list of rewards and credits it. Open it with <see cref="OpenPanelMangr.OpenUIGeneralAward"/>.
+/// </summary>
+public sealed partial class UIGeneralAward : UiWindow
+{
+    private const int SortOrder = 500;
+    private const int ShowOnlyParam = 3,
+        ShowInfoParam = 6,
+        DeferParam = 7;
+    private const float FirstFlightDelay = 0.7f;
+    private const float FlightGap = 0.2f;
+    private const float FlightSpeed = 1000;
+    private const float Hop = 50;
+
+    private readonly List<UIGeneralItemInfo> m_UIGeneralItemInfoList = [];
+
+    /// <summary>What is still to be credited when the window goes.</summary>
+    private List<GeneralItemData> deferred = [];
+    private Action? mCloseAction;
+    private int rowsUnderWay;
+
+    /// <summary>Tells the flights of an earlier opening from those of this one.</summary>
+    private int opening;
+
+    public override void OpenWindow(object?[] param)
+    {
+        var dataList = (List<GeneralItemData>)param[0]!;
+        opening++;
+        mCloseAction = param.ElementAtOrDefault(1) as Action;
+        Part<Button>("ClaimBtn").Interactable = true;
+        UI["ClaimNode"].LocalScale = Vector3.One;
+        UI["showInfo"].Active = Flag(ShowInfoParam);
+        BtnCoin.SetCoinActionState();
+
+        deferred = Flag(ShowOnlyParam) ? [] : [.. dataList];
+        Credit(entry => IsCoins(entry) || !Flag(DeferParam));
+        Node.Require<UiObject>().Removed += CreditTheRest;
+
+        Node.Require<Canvas>().SortOrder = SortOrder;
+        Node.GetOrAdd<AutoSetCanvas>().SetSortOrder(SortOrder);
+        ShowRows([.. dataList.OrderBy(IsCoins).TakeLast(MostRows)]);
+        AudioManager.PlaySound("rewardShown");
+
+        bool Flag(int index) => param.ElementAtOrDefault(index) is true;
+    }
+
+    public void ClaimClick()
+    {
+        Part<Button>("ClaimBtn").Interactable = false;
+        rowsUnderWay = m_UIGeneralItemInfoList.Count;
+        if (rowsUnderWay == 0)
+            Close();
+        foreach (var (turn, row) in m_UIGeneralItemInfoList.Index())
+            CallAfter(FirstFlightDelay + turn * FlightGap, () => Collect(row));
+    }
+
+    public void Close()
+    {
+        var closed = mCloseAction;
+        mCloseAction = null;
+        CreditTheRest();
+        UIManager.Instance.RemoveUI(Node);
+        closed?.Invoke();
+    }
+
+    protected override void OnDisable()
+    {
+        opening++;
+        CancelCalls();
+    }
+
+    private static bool IsCoins(GeneralItemData entry) => entry.Id == (int)commonRewardType.coin;
+
+    private void CreditTheRest() => Credit(_ => true);
+
+    private void Credit(Predicate<GeneralItemData> isDue)
+    {
+        var due = deferred.FindAll(isDue);
+        deferred.RemoveAll(isDue);
+        due.ForEach(entry => PlayerItemManager.SetChangeItemCount(entry.Id, entry.Num));
+    }
+
+    private void ShowRows(List<GeneralItemData> entries)
+    {
+        m_UIGeneralItemInfoList.ForEach(row => row.Alive()?.Node.DestroyNow());
+        m_UIGeneralItemInfoList.Clear();
+        for (var count = 1; count <= MostRows; count++)
+            UI[$"ItemNode{count}"].Active = count == entries.Count;
+        foreach (var (index, entry) in entries.Index())
+        {
+            var layout = UI[$"ItemNode{entries.Count}"];
+            var node = UIGeneralItemInfo.Build().Scaled(0).Into(out UIGeneralItemInfo row);
+            layout.AddChildren(node);
+            node.SetLayerDeep(layout.Layer);
+            node.LocalPosition = layout.Child($"Item ({index + 1})").LocalPosition;
+            node.ScaleTo(1, 0.3f).Eased(Ease.OutBack).After(0.1f + index * 0.05f);
+            row.Init(entry);
+            m_UIGeneralItemInfoList.Add(row);
+        }
+    }
+
+    private void Collect(UIGeneralItemInfo row)
+    {
+        AudioManager.PlaySound("effect_ui_collect");
+        if (IsCoins(row.ItemData))
+            ShowerCoins(row.Node, row.ItemData.Num, Arrival(closeDelay: 0.2f));
+        else
+            FlyToButton(row.Node, Arrival(closeDelay: 0.5f));
+    }
+
+    /// <summary>What a flight calls at its end. The last one closes the window.</summary>
+    private Action Arrival(float closeDelay)
+    {
+        var startedIn = opening;
+        return () =>
+        {
+            if (startedIn == opening && --rowsUnderWay == 0)
+                CallAfter(closeDelay, Close);
+        };
+    }
+
+    private void ShowerCoins(Node row, int coins, Action arrived)
+    {
+        row.ScaleTo(0, 0.25f).OnComplete(row.Destroy);
+        CoinRewardItem.Init(row.Position, UI["TweenEndPoint"].Position, coins, arrived);
+    }
+
+    private void FlyToButton(Node row, Action arrived)
+    {
+        var (from, claim) = (row.LocalPosition, UI["ClaimNode"]);
+        Tween
+            .Sequence()
+            .Then(row.MoveLocalYTo(from.Y + Hop, 0.3f))
+            .With(row.ScaleTo(0.7f, 0.3f))
+            .Then(row.MoveLocalTo(claim.LocalPosition, Vector3.Distance(from, claim.LocalPosition) / FlightSpeed))
+            .OnComplete(() =>
+            {
+                ArrivalPulse.Play(claim, UI["claimText"], 2.5f);
+                AudioManager.PlaySound("effect_ui_reward");
+                row.Destroy();
+                arrived();
+            });
+    }
+}

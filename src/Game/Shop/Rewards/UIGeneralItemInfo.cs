@@ -1,0 +1,30 @@
+namespace Veltrane.Game.Shop.Rewards;
+
+/// <summary>One reward in a reward window: a large picture in turning light, over its count.</summary>
+public sealed class UIGeneralItemInfo : Component
+{
+    private Image m_Icon = null!;
+    private Label m_Num = null!;
+
+    public GeneralItemData ItemData { get; private set; } = new();
+
+    public static Node Build()
+    {
+        var row = new UIGeneralItemInfo();
+        return Kit.Box(
+                180,
+                180,
+                Kit.Rays(250).At(0, 16),
+                Kit.Picture("Icons/Gift", 128).At(0, 16).Into(out row.m_Icon),
+                Kit.Value("", TextLook.Prize.Sized(42)).Sized(180, 54).At(0, -68).Into(out row.m_Num)
+            )
+            .With(row);
+    }
+
+    public void Init(GeneralItemData entry)
+    {
+        ItemData = entry;
+        if (ItemIcon.Show(m_Icon, entry.Id))
+            (Node.Name, m_Num.Text) = ($"{entry.Id}", ItemIcon.CountText(entry.Id, entry.Num, prefix: ""));
+    }
+}
