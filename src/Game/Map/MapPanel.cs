@@ -95,7 +95,6 @@ public sealed partial class MapPanel : Singleton<MapPanel>
     private static void Uncover()
     {
         IsMapLoadFinish = true;
-        OpenPanelMangr.IsOpenMainPanel = true; // Pending: home (its panel sets this)
         MapLoadingPanel.CloseLoadingPanel();
         LoadingManager.Instance.CloseLoadingPanel(LoadType.Yun);
     }

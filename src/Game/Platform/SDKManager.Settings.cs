@@ -34,6 +34,7 @@ public sealed partial class SDKManager
 
     public static string storePageURL => Locate(SdkSetting.Get());
 
+    public static string fanPageURL => Locate(SdkSetting.Get());
     public static string ipEchoURL => Locate(SdkSetting.Get());
 
     public static string feedbackEmail => SdkSetting.Get();
@@ -61,5 +62,5 @@ public sealed partial class SDKManager
 
     /// <summary>An address without a scheme is a path on the game server.</summary>
     public static string Locate(string address) =>
-        address.Contains("://") ? address : GameSetting.Instance.UserServerAddress?.URL + address;
+        address == "" || address.Contains("://") ? address : GameSetting.Instance.UserServerAddress?.URL + address;
 }

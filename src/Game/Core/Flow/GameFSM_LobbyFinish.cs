@@ -53,7 +53,13 @@ public sealed class GameFSM_LobbyFinish : StateBehaviour
     {
         EventListenerManager.Trigger(EGameEvet.ClearLastUI, this);
         CloseStartupPanel();
-        // Pending: home ("pkUIHomePanel", Auto and Full; when loaded it is initialised and GameToHome is raised)
+        UIManager.Instance.AddUI(nameof(pkUIHomePanel), UIMatchType.Auto, UiType.Full, HomeLoaded);
+    }
+
+    private static void HomeLoaded(Node panel, object?[] _)
+    {
+        panel.Require<pkUIHomePanel>().Init();
+        EventListenerManager.Trigger(EGameEvet.GameToHome, MapLevelController.IsBattleToHome);
         ShowMap();
     }
 

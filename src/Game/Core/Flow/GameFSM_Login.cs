@@ -145,10 +145,15 @@ public sealed class GameFSM_Login : StateBehaviour
         DealCardProbability.Init();
         OperationCardProbability.Init();
         // Pending: adverts ("pkAdsLogic" as a logic object; the rest waits for it)
-        // Pending: home (PretreatmentUI("pkUIHomePanel"); the rest waits for it)
-        done();
-        PoolManager.Instance.Pretreatment();
-        Panel.progress(EnterGame);
+        UIManager.Instance.PretreatmentUI(
+            nameof(pkUIHomePanel),
+            () =>
+            {
+                done();
+                PoolManager.Instance.Pretreatment();
+                Panel.progress(EnterGame);
+            }
+        );
     }
 
     private static void EnterGame() => GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.Lobby);

@@ -38,7 +38,10 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
                 .Into(out coins.upText),
             Kit.RedDot().Hidden().Into(out coins.AdTip),
             // Pending: shop coupons (a ShopCouponTab in place of this ticket)
-            Kit.Picture("StartGamePanel/VideoTicket", 44).At(Edge.BottomRight, -24, -12).Hidden().Into(out coins.CouponTab)
+            Kit.Picture("StartGamePanel/VideoTicket", 44)
+                .At(Edge.BottomRight, -24, -12)
+                .Hidden()
+                .Into(out coins.CouponTab)
         );
         coins.Btn_Self = pill.Get<Button>();
         return pill.With(coins);
@@ -99,7 +102,12 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     {
         PlayAddCoinAction();
         CoinTextTweener?.Kill();
-        CoinTextTweener = Tween.Count(tempCoin, Balance, ArrivalSeconds, count => upText.Text = Format(tempCoin = count));
+        CoinTextTweener = Tween.Count(
+            tempCoin,
+            Balance,
+            ArrivalSeconds,
+            count => upText.Text = Format(tempCoin = count)
+        );
     }
 
     private void ShowArriving(bool arriving) => (upText.Node.Active, Amount.Node.Active) = (arriving, !arriving);

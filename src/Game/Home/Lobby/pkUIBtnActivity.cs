@@ -14,8 +14,10 @@ public sealed class pkUIBtnActivity(EActivityType kType) : Component
         (kType, PlayerBuyDataEntity.Current) switch
         {
             (EActivityType.kBuyCoin, var record) => record.mLastOpenBuyCoinTimer,
-            (EActivityType.kFirstRecharge, { FinishFirstRechargeCount: 0 } record) => record.FinishFirstRechargeOpenTime,
-            (EActivityType.kFirstPurchasePack, { FinishFirstPurchasePackCount: 0 } record) => record.FirstPurchasePackOpenTime,
+            (EActivityType.kFirstRecharge, { FinishFirstRechargeCount: 0 } record) =>
+                record.FinishFirstRechargeOpenTime,
+            (EActivityType.kFirstPurchasePack, { FinishFirstPurchasePackCount: 0 } record) =>
+                record.FirstPurchasePackOpenTime,
             _ => null,
         };
 

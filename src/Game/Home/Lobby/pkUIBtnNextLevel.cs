@@ -11,7 +11,11 @@ public sealed class pkUIBtnNextLevel : Component
     public static Node Build()
     {
         var play = new pkUIBtnNextLevel();
-        return Kit.Primary("", play.BtnClick, Kit.BigButton).Wide(300).Named("Play").Into(out play.mShowNowStageLevel).With(play);
+        return Kit.Primary("", play.BtnClick, Kit.BigButton)
+            .Wide(300)
+            .Named("Play")
+            .Into(out play.mShowNowStageLevel)
+            .With(play);
     }
 
     public void LoadData(int levelId) => mShowNowStageLevel.SetKey("LEVEL_X", nowlevelID = levelId);
@@ -19,8 +23,8 @@ public sealed class pkUIBtnNextLevel : Component
     /// <summary>Missing lives do not stop it: the start panel charges for them.</summary>
     public void BtnClick()
     {
-        // While the marker walks or a stop waits, the next level is not settled.
-        if (!MapLevelController.OpenTouchEvent)
+        // While the marker walks, the next level is not settled.
+        if (MapPanel.Instance is not { IsMasked: false })
             return;
         GameDotting.SetAfDotting(EAfDottingType.home_play_click);
         TGATrackManager.TGATrackEvent(ETGAEvent.home_play_click);
@@ -33,8 +37,15 @@ public sealed class pkUIBtnNextLevel : Component
 
     protected override void OnEnable()
     {
-        LoadData(GameDataCenter.GameStageLevelID);
+        LoadData(MapLevelController.mapData.LevelID);
         events.Add(EGameEvet.StageLevelReFlash, (_, args) => LoadData(((EventInt)args!).Value));
+    }
+
+    // The marker changes the level without an event, and a challenge puts its own level there for a while.
+    protected override void OnUpdate()
+    {
+        if (GameDataCenter.GameMode == EGameMode.Normal && GameDataCenter.GameStageLevelID != nowlevelID)
+            LoadData(GameDataCenter.GameStageLevelID);
     }
 
     protected override void OnDisable() => events.Clear();

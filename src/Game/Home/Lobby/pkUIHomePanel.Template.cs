@@ -3,8 +3,6 @@ namespace Veltrane.Game.Home.Lobby;
 // The frame of the screen. What stands in its columns and rows is in pkUIHomePanel.Entrances.cs.
 public sealed partial class pkUIHomePanel
 {
-    /// <summary>Above the map, which opens later, and below the first pop-up.</summary>
-    private const int SortOrder = 8;
     private const int OffersInView = 3;
     private const float Gap = 6;
 
@@ -21,7 +19,7 @@ public sealed partial class pkUIHomePanel
     [Template(nameof(pkUIHomePanel), PrefabType.UI, UiType = UiType.Full)]
     private static Node Build() =>
         Kit.Panel<pkUIHomePanel>(
-                home =>
+            home =>
                 [
                     Kit.Row(
                             pkUIBtnCoin.Build(opensShop: true).Into(out home.coins),
@@ -31,19 +29,30 @@ public sealed partial class pkUIHomePanel
                         .Pin(Edge.TopLeft, 22, -14),
                     Kit.Row(
                             12,
-                            [.. home.TopRow(), Kit.IconButton("Kit/GlyphGear", () => pkUISettingsPanel.Open(isGameing: false), size: 64)]
+                            [
+                                .. home.TopRow(),
+                                Kit.IconButton(
+                                    "Kit/GlyphGear",
+                                    () => pkUISettingsPanel.Open(isGameing: false),
+                                    size: 64
+                                ),
+                            ]
                         )
                         .Pin(Edge.TopRight, -20, -12),
                     Kit.Column(Gap, home.LeftColumn()).Named("LeftColumn").Pin(Edge.TopLeft, 16, -84),
-                    Kit.Column(Gap, [.. home.RightColumn(), home.OfferColumn()]).Named("RightColumn").Pin(Edge.TopRight, -16, -84),
-                    Kit.Row(Gap * 2, home.BottomRow()).Named("BottomRow").Aligned(Edge.BottomLeft).Pin(Edge.BottomLeft, 16, 14),
+                    Kit.Column(Gap, [.. home.RightColumn(), home.OfferColumn()])
+                        .Named("RightColumn")
+                        .Pin(Edge.TopRight, -16, -84),
+                    Kit.Row(Gap * 2, home.BottomRow())
+                        .Named("BottomRow")
+                        .Aligned(Edge.BottomLeft)
+                        .Pin(Edge.BottomLeft, 16, 14),
                     pkUIBtnNextLevel.Build().Pin(Edge.BottomRight, -26, 20),
                     Kit.Backdrop().Named("BlackMask").Hidden().Into(out home.m_BlackMask),
                     .. home.TimedCoinPlaces(),
                 ],
-                PanelMotion.None
-            )
-            .Set<Canvas>(canvas => (canvas.OwnSorting, canvas.SortOrder) = (true, SortOrder));
+            PanelMotion.None
+        );
 
     private Node OfferColumn()
     {

@@ -10,7 +10,14 @@ public sealed partial class pkUIHomePanel
     private static readonly Vector2 TimedCoinSize = new(128, 130);
 
     /// <summary>A swing that dies down.</summary>
-    private static readonly Curve animationCurve = new((0, 0), (0.15f, 0.6f), (0.4f, -0.4f), (0.65f, 0.2f), (0.85f, -0.08f), (1, 0));
+    private static readonly Curve animationCurve = new(
+        (0, 0),
+        (0.15f, 0.6f),
+        (0.4f, -0.4f),
+        (0.65f, 0.2f),
+        (0.85f, -0.08f),
+        (1, 0)
+    );
 
     private UITimingCoin m_UITimingCoin = null!;
     private Node TimeCoinParent = null!,
@@ -56,7 +63,9 @@ public sealed partial class pkUIHomePanel
     private void QueueTimedCoinIntro(Action flyIn, Action prepare)
     {
         var queue = WindowsTaskManager.Instance;
-        queue.InsertWindowInfo(queue.GetTaskInfo(EWindowTaskType.ENormal, QueueID.UICollectCoinOpen, flyIn, TimeCoinParent, prepare));
+        queue.InsertWindowInfo(
+            queue.GetTaskInfo(EWindowTaskType.ENormal, QueueID.UICollectCoinOpen, flyIn, TimeCoinParent, prepare)
+        );
     }
 
     private void PrepareTimedCoins()

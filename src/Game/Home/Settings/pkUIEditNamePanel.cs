@@ -25,11 +25,11 @@ public sealed class pkUIEditNamePanel : UiWindow
             "SETTING_LANGUAGE_NAME_INFO",
             Kit.Small,
             panel =>
-            [
-                Kit.Picture("Notices/WavingCrab"),
-                Kit.Field(420, "SETTING_LANGUAGE_NAME_NAME", LongestName).Into(out panel.input),
-                Kit.Footer(Kit.Primary("SETTING_LANGUAGE_NAME_BUTTON_OK", panel.OkButtonClick)),
-            ],
+                [
+                    Kit.Picture("Notices/WavingCrab"),
+                    Kit.Field(420, "SETTING_LANGUAGE_NAME_NAME", LongestName).Into(out panel.input),
+                    Kit.Footer(Kit.Primary("SETTING_LANGUAGE_NAME_BUTTON_OK", panel.OkButtonClick)),
+                ],
             ribbon: Tone.Blue
         );
 }

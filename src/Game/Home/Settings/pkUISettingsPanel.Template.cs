@@ -22,17 +22,21 @@ public sealed partial class pkUISettingsPanel
             "SETTING_TITLE",
             Kit.Medium,
             panel =>
-            [
-                Kit.Tabs(["SETTING_TITLE", "SETTING_MAIL"], panel.ShowTab, 240)
-                    .AddChildren(Kit.RedDot().Part("Red (1)"))
-                    .Into(out panel.Tabbtns),
-                panel.SettingRows().Into(out panel.Setting),
-                UIMailBox.Build(RowWidth, 380).Hidden().Into(out panel.uiMailBox),
-                Kit.Footer(
-                    Kit.Primary("LOGIN", panel.AccountButtonClick).Into(out panel.LoginBtn).Into(out panel.accountText),
-                    Kit.Secondary("FEEDBACK", panel.FeedBackButtonClick).Into(out panel.FeedBackButtonGO).Into(out panel.FBText)
-                ),
-            ],
+                [
+                    Kit.Tabs(["SETTING_TITLE", "SETTING_MAIL"], panel.ShowTab, 240)
+                        .AddChildren(Kit.RedDot().Part("Red (1)"))
+                        .Into(out panel.Tabbtns),
+                    panel.SettingRows().Into(out panel.Setting),
+                    UIMailBox.Build(RowWidth, 380).Hidden().Into(out panel.uiMailBox),
+                    Kit.Footer(
+                        Kit.Primary("LOGIN", panel.AccountButtonClick)
+                            .Into(out panel.LoginBtn)
+                            .Into(out panel.accountText),
+                        Kit.Secondary("FEEDBACK", panel.FeedBackButtonClick)
+                            .Into(out panel.FeedBackButtonGO)
+                            .Into(out panel.FBText)
+                    ),
+                ],
             onClose: panel => panel.CloseButtonClick(),
             ribbon: Tone.Blue
         );
@@ -45,7 +49,9 @@ public sealed partial class pkUISettingsPanel
             Line(
                 "Kit/GlyphGlobe",
                 Kit.Heading("SETTING_LANGUAGE_TITLE"),
-                Kit.Secondary("", LanguageButtonClick, new Vector2(200, 62)).Named("Language").Into(out currentLanguageText)
+                Kit.Secondary("", LanguageButtonClick, new Vector2(200, 62))
+                    .Named("Language")
+                    .Into(out currentLanguageText)
             ),
             Line(
                 "Kit/GlyphPerson",
@@ -57,8 +63,10 @@ public sealed partial class pkUISettingsPanel
         );
 
     private static Node Line(string glyph, Node name, params Node[] controls) =>
-        Kit.ListRow(RowWidth, [Kit.Picture(glyph, 42).Tinted(Palette.Wood), name.Growing(), .. controls]).High(RowHeight);
+        Kit.ListRow(RowWidth, [Kit.Picture(glyph, 42).Tinted(Palette.Wood), name.Growing(), .. controls])
+            .High(RowHeight);
 
     private static Node Link(string key, Action open) =>
-        Kit.Tappable(Kit.Box(300, 40, Kit.Text(key, TextLook.Caption.Colored(Palette.Blue)).Sized(300, 30)), open).Part(key);
+        Kit.Tappable(Kit.Box(300, 40, Kit.Text(key, TextLook.Caption.Colored(Palette.Blue)).Sized(300, 30)), open)
+            .Part(key);
 }

@@ -6,4 +6,6 @@ public sealed class PurchaseManager : HolmarSingleton<PurchaseManager>
 {
     /// <summary>Records why the shop was entered.</summary>
     public void SetPay_type(int type) { }
+
+    public void Buy(int buyId, Action<bool>? callback, string source) { }
 }

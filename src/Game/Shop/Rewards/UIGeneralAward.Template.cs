@@ -13,25 +13,26 @@ public sealed partial class UIGeneralAward
     [Template(nameof(UIGeneralAward), PrefabType.UI)]
     private static Node Build() =>
         Kit.Panel<UIGeneralAward>(panel =>
-        [
-            Kit.Backdrop().Tinted(Palette.Backdrop.WithAlpha(0.9f)),
-            Kit.Layer(
-                PanelMotions.WindowName,
-                [
-                    Kit.Twinkles(1000, 420),
-                    Kit.Ribbon("REWARD_TITLE", 640, Tone.Gold).At(0, 268),
-                    Kit.Text("REWARD_BONUS_INFO", TextLook.Light).Sized(900, 40).At(0, -205).Part("showInfo"),
-                    new Node("", ClaimButton(panel)).At(0, -285).Part("ClaimNode"),
-                    .. Enumerable.Range(1, MostRows).Select(Layout),
-                ]
-            ),
-            pkUIBtnCoin
-                .Build()
-                .Pin(Edge.TopLeft, 22, -14)
-                .Into(out panel.BtnCoin)
-                .AddChildren(new Node().At(Edge.Left, 28).Part("TweenEndPoint")),
-            CoinRewardItem.Build().Into(out panel.CoinRewardItem),
-        ]);
+            [
+                Kit.Backdrop().Tinted(Palette.Backdrop.WithAlpha(0.9f)),
+                Kit.Layer(
+                    PanelMotions.WindowName,
+                    [
+                        Kit.Twinkles(1000, 420),
+                        Kit.Ribbon("REWARD_TITLE", 640, Tone.Gold).At(0, 268),
+                        Kit.Text("REWARD_BONUS_INFO", TextLook.Light).Sized(900, 40).At(0, -205).Part("showInfo"),
+                        new Node("", ClaimButton(panel)).At(0, -285).Part("ClaimNode"),
+                        .. Enumerable.Range(1, MostRows).Select(Layout),
+                    ]
+                ),
+                pkUIBtnCoin
+                    .Build()
+                    .Pin(Edge.TopLeft, 22, -14)
+                    .Into(out panel.BtnCoin)
+                    .AddChildren(new Node().At(Edge.Left, 28).Part("TweenEndPoint")),
+                CoinRewardItem.Build().Into(out panel.CoinRewardItem),
+            ]
+        );
 
     private static Node ClaimButton(UIGeneralAward panel) =>
         Kit.Primary("REWARD_CLAIM", panel.ClaimClick, Kit.BigButton)

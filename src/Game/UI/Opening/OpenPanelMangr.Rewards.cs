@@ -25,12 +25,23 @@ public static partial class OpenPanelMangr
             addDataAfterAnimation
         );
 
+    public static void OpenUIGeneralAwardToPos(
+        List<GeneralItemData>? dataList,
+        Vector3 endPos,
+        Action? closeAction = null,
+        bool isShowTitle = true,
+        bool isOnlyShow = false
+    ) => OpenAward(GeneralAward, dataList, closeAction, isShowTitle, isOnlyShow, endPos);
+
+    public static void OpenUIGeneralAwardWithOkbtn(List<GeneralItemData>? dataList, Action? closeAction) =>
+        OpenAward("GetRewardByRateNowPanel", dataList, closeAction);
+
     /// <param name="_pkUIBtnCoin">The balance button to which the coins fly.</param>
     public static void OpenUIGeneralAwardWithRank(
         List<GeneralItemData>? dataList,
         Action? closeAction,
         Vector3 endPos,
-        Component? _pkUIBtnCoin,
+        pkUIBtnCoin? _pkUIBtnCoin,
         bool ShowEFF,
         Item_position position
     ) => OpenAward(RankAward, dataList, closeAction, endPos, _pkUIBtnCoin, ShowEFF, position);
@@ -56,13 +67,14 @@ public static partial class OpenPanelMangr
     )
     {
         rewards?.RemoveAll(reward => ConstConfig.IsHideVipReward(reward.Id));
+        if (rewards != null)
+            CreditFreeBooster(rewards);
         if (rewards is not { Count: > 0 })
         {
             closeAction?.Invoke();
             return;
         }
 
-        CreditFreeBooster(rewards);
         OpenUIWindow(uiname, UIMatchType.TAuto, UiType.FullTop, [rewards, closeAction, .. rest]);
     }
 

@@ -27,5 +27,6 @@ public static class ArrivalPulse
     }
 
     [Template(Effect, PrefabType.Effect)]
-    private static Node Build() => new(Effect, Kit.SparkleBurst(36).Set<ParticleEmitter>(sparks => (sparks.Burst, sparks.Size) = (8, (10, 20))));
+    private static Node Build() =>
+        new(Effect, Kit.SparkleBurst(36).Set<ParticleEmitter>(sparks => (sparks.Burst, sparks.Size) = (8, (10, 20))));
 }

@@ -32,7 +32,9 @@ public sealed class RewardsInfoTip : UiWindow
         Node.Turned(turn);
         ItemNode.Turned(turn);
         if (Node.Parent?.GetInParents<Canvas>() is { } owner)
-            Node.Set<Canvas>(own => (own.OwnSorting, own.SortOrder) = (true, owner.EffectiveSortOrder + OrdersAboveOwner));
+            Node.Set<Canvas>(own =>
+                (own.OwnSorting, own.SortOrder) = (true, owner.EffectiveSortOrder + OrdersAboveOwner)
+            );
         if (rewards.Count > 0)
             Node.Size = new Vector2(itemScale * rewards.Count * ItemIcon.Size + Margin, Height);
         foreach (var reward in rewards.Where(reward => !ConstConfig.IsHideVipReward(reward.Id)))
@@ -57,12 +59,12 @@ public sealed class RewardsInfoTip : UiWindow
     {
         var tip = new RewardsInfoTip();
         var bubble = Kit.Box(
-                Margin + ItemIcon.Size,
-                Height,
-                Kit.Plate("Kit/Bubble").Stretch(),
-                Kit.Picture("Kit/BubbleTail").At(Edge.Bottom, 0, -0.5f),
-                Kit.Row(0).Scaled(itemScale).At(0, 4).Into(out tip.ItemNode)
-            );
+            Margin + ItemIcon.Size,
+            Height,
+            Kit.Plate("Kit/Bubble").Stretch(),
+            Kit.Picture("Kit/BubbleTail").At(Edge.Bottom, 0, -0.5f),
+            Kit.Row(0).Scaled(itemScale).At(0, 4).Into(out tip.ItemNode)
+        );
         bubble.Pivot = new Vector2(0.5f, -0.12f);
         return bubble.With(new Canvas(), tip);
     }

@@ -1,0 +1,55 @@
+using Veltrane.Dev.Driver;
+
+namespace Veltrane.Dev.Shots;
+
+/// <summary>The home screen, its settings and prompts, and the reward windows.</summary>
+internal static class HomeShots
+{
+    [Shot]
+    private static void Home(Player player)
+    {
+        player.GoHome(level: 12, coins: 14_050);
+        player.Wait(1);
+        player.Snap("home");
+        player.Tap("Gear");
+        player.Wait(1);
+        player.Snap("settings");
+        player.Tap("Language");
+        player.Wait(1);
+        player.Snap("settings-languages");
+        player.Tap("Close");
+        player.Tap("Edit");
+        player.Wait(1);
+        player.Snap("settings-name");
+    }
+
+    [Shot]
+    private static void Rewards(Player player)
+    {
+        player.GoHome(level: 12);
+        OpenPanelMangr.OpenUIGeneralAward([new(1008, 12_500), new(1001, 1), new(1036, 3)], showinfo: true);
+        OpenPanelMangr.OpenUIGeneralAward([
+            .. ((int[])[1002, 1003, 1004, 1006, 1007, 1013, 1018, 1030, 1009]).Select(id => new GeneralItemData(id, 2)),
+        ]);
+        player.Wait(1.5f);
+        player.Snap("reward");
+        player.Tap("ClaimBtn");
+        player.Wait(1.9f);
+        player.Snap("reward-flight");
+        player.Wait(4);
+        player.Snap("reward-nine");
+    }
+
+    [Shot]
+    private static void Items(Player player)
+    {
+        player.GoHome(level: 12);
+        var icons = ItemInfoC
+            .GetDataList()
+            .Select(item => Kit.Reward($"{ItemIcon.Atlas}/{item.icon}", $"{item.id}", 102));
+        var sheet = Kit.Layer("Items", Kit.Backdrop(), Kit.Grid(13, 2, icons));
+        UIManager.Instance.HeightTopCanvas.AddChildren(sheet);
+        player.Wait(0.2f);
+        player.Snap("items");
+    }
+}
