@@ -28,6 +28,7 @@ global using Veltrane.Game.Battle.Boosters;
 global using Veltrane.Game.Battle.Cards;
 global using Veltrane.Game.Battle.Cards.States;
 global using Veltrane.Game.Battle.Effects;
+global using Veltrane.Game.Battle.Effects.Takers;
 global using Veltrane.Game.Battle.Elements;
 global using Veltrane.Game.Battle.Fields;
 global using Veltrane.Game.Battle.Flow;

@@ -20,7 +20,7 @@ public static class BoardPicture
     }
 
     private static string Describe(CardTemplate card) =>
-        $"{card.CurFieldType} {card.ID} {LevelSketch.NameOf(card)} {card.CurEffect?.Kind} face {card.ShowsFace} free {card.IsMerge}"
+        $"{card.CurFieldType} {card.ID} {LevelSketch.NameOf(card)} {card.CurEffect?.Kind} spent {card.CurEffect?.IsTrigger} face {card.ShowsFace} free {card.IsMerge}"
         + $" at {Rounded(card.Node.Position)} up {Rounded(card.Node.ToWorld(Vector3.UnitY))} order {card.SortOrder.GetCurSortOrder()}"
         + $" under {Ids(card.CardChilds)} on {Ids(card.CardParents)}";
 

@@ -42,15 +42,19 @@ public sealed class AdditionalEffectManager : ElementBehavior<CardTemplate>
     {
         if (contollerBasic == null)
             return;
-        if (contollerBasic != GetCurAEContoller())
-        {
+        if (contollerBasic == GetCurAEContoller())
+            Withdraw(contollerBasic);
+        else
             DebugEx.LogError("移除附加效果出错");
-            return;
-        }
+    }
 
-        DebugEx.Log($"ID:{Context.ID}移除附加效果:{contollerBasic.Kind}");
-        _additionalEffectStack.Pop();
-        Discard(contollerBasic);
+    /// <summary>Removes an effect wherever it lies in the stack: another may have settled on it while it was leaving.</summary>
+    public void Withdraw(AdditionalEffectContollerBasic effect)
+    {
+        if (!_additionalEffectStack.Remove(effect))
+            return;
+        DebugEx.Log($"ID:{Context.ID}移除附加效果:{effect.Kind}");
+        Discard(effect);
     }
 
     public void PopController() => RemoveContoller(GetCurAEContoller());

@@ -62,7 +62,9 @@ public abstract class UndoDrawState(float flightTime, Ease ease) : CardState
 {
     protected override void Enter()
     {
-        BattleCenter.UndoCombo();
+        // A card that turned by itself left no entry in the streak's history.
+        if (!Card.IsAutoDealFop)
+            BattleCenter.UndoCombo();
         BattleCenter.FieldRecycle.Pop();
         BattleCenter.FieldDeal.AddCardByUndo(Card);
         Card.Node.KillTweens();

@@ -1,0 +1,82 @@
+namespace Veltrane.Game.Battle.Effects.Takers;
+
+/// <summary>
+/// An effect that answers a tap by taking the recycle pile's top card out of play, as a move of its own. The board is
+/// held from the tap until the effect clears <see cref="VisibleEffect.IsBusy"/>.
+/// </summary>
+public abstract class TakingEffect : VisibleEffect
+{
+    protected const float AppearTime = 0.4f;
+
+    private PokerTemplate? m_targetObj;
+
+    /// <summary>The card state that leads to <see cref="TriggerSeaweedRemove"/>.</summary>
+    protected abstract ECardAnimationType TakingState { get; }
+
+    protected override float StartDelay => AppearTime;
+
+    protected override bool IsEnabledBeforeBattle => true;
+
+    public override TapAnswer OnInvalidation(PokerTemplate? target) =>
+        target is { CurFsmState: ECardAnimationType.Idel } ? base.OnInvalidation(target) : TapAnswer.Refuse;
+
+    /// <summary>Taking and merging are two moves, so the undo of the merge leaves the effect spent.</summary>
+    public override void OperationUndo() { }
+
+    /// <summary>Takes the card that lay on top at the tap.</summary>
+    public void TriggerSeaweedRemove()
+    {
+        if (m_targetObj is not { } taken || taken != BattleFieldRecycle.CurCard)
+        {
+            IsBusy = false;
+            ChangeState(EffectState.Idle);
+            return;
+        }
+
+        BattleCenter.FieldRecycleRemoveCard(isRemovePrefab: false);
+        BattleFieldUndo.SceneElements.Add(taken);
+        taken.Node.Position += CardTemplate.ActionPosOffset;
+        var record = Launch(taken);
+        record.Flight.Fly(() => Arrive(record));
+    }
+
+    protected override TapAnswer OnTap(PokerTemplate top)
+    {
+        (m_targetObj, IsBusy) = (top, true);
+        ChangeState(EffectState.Pause);
+        Card.ChangeFsmState(TakingState);
+        return TapAnswer.Taken;
+    }
+
+    /// <summary>Makes the move's record, with the flight that the card is about to take.</summary>
+    protected abstract TakenCardUndo Launch(PokerTemplate taken);
+
+    /// <summary>The card is gone and the move recorded. By default that spends the effect and frees the board.</summary>
+    protected virtual void OnTaken()
+    {
+        Spend();
+        IsBusy = false;
+        RestCard();
+        ChangeState(EffectState.Invalidation);
+    }
+
+    private void Arrive(TakenCardUndo record)
+    {
+        if (IsReleased || !BattleCenter.CurBattling)
+            return;
+
+        if (BattleFieldRecycle.CurCard == null)
+            record.CurDealToRecycleCard = BattleCenter.CurDealCard;
+        BattleUndoManager.Instance.Push(record);
+        OnTaken();
+        if (BattleCenter.CurBattling)
+            BattleCenter.CheckNeedDealCardFlop();
+    }
+}
+
+/// <summary>The card state in which a <see cref="TakingEffect"/> takes its card.</summary>
+public abstract class TakingCardState<TEffect> : CardEffectState<TEffect>
+    where TEffect : TakingEffect
+{
+    protected override void HandOver(TEffect effect) => effect.TriggerSeaweedRemove();
+}

@@ -1,0 +1,122 @@
+namespace Veltrane.Game.Battle.Effects;
+
+// Events, delays and objects that last no longer than the effect.
+public abstract partial class VisibleEffect
+{
+    private readonly List<Node> _parts = [];
+
+    protected bool IsReleased { get; private set; }
+
+    /// <summary>Further events that the effect hears from its start until its release.</summary>
+    protected virtual (EGameEvet Event, GameEventHandler Handler)[] Subscriptions => [];
+
+    private IEnumerable<(EGameEvet Event, GameEventHandler Handler)> AllSubscriptions =>
+        [
+            (EGameEvet.BattlingUseSkillBuff, AddBuff),
+            (EGameEvet.OperationMergeStart, CountMove),
+            (EGameEvet.DealFlopStart, CountMove),
+            (EGameEvet.OperatinUndoStart, CountUndo),
+            (EGameEvet.DealUndoStart, CountUndo),
+            .. Subscriptions,
+        ];
+
+    public override void RegisterEvent() => EventListenerManager.Register(AllSubscriptions);
+
+    public override void RemoveEvent()
+    {
+        EventListenerManager.Remove(EGameEvet.Battleing, Battleing);
+        EventListenerManager.Remove(AllSubscriptions);
+    }
+
+    /// <summary>A merge or a draw has started while the effect is idle.</summary>
+    protected virtual void OnMove() { }
+
+    protected virtual void OnMoveUndone() { }
+
+    /// <summary>A delay that ends with the effect, as does any tween that is made <c>.For(this)</c>.</summary>
+    protected Tween Delay(float seconds, Action action) => Tween.Delay(seconds, action).For(this);
+
+    /// <summary>Plays a clip of the picture's first player, and then perhaps another.</summary>
+    protected void Play(string clip, string? then = null)
+    {
+        if (Visual?.GetInChildren<ClipPlayer>() is not { } clips)
+            return;
+        if (then == null)
+            clips.Play(clip);
+        else
+            clips.PlayThen(clip, then);
+    }
+
+    /// <summary>Sets the number of a picture that has an <see cref="EffectArt.Counter"/>.</summary>
+    protected void ShowNumber(int number) =>
+        Visual?.FindDeep(EffectArt.CounterName)!.Require<WorldText>().Text = $"{number}";
+
+    /// <summary>Plays a burst over the card, which returns to the pool by itself.</summary>
+    protected void Burst(string effect) => BoardEffects.Play(effect, Card.Node.Position);
+
+    /// <summary>Puts an item above the cards. It goes back with <see cref="ReturnPart"/>, or at the latest on release.</summary>
+    protected void PlacePart(string template, Vector3 position, Action<Node> placed) =>
+        BoardEffects.Place(
+            template,
+            PrefabType.Item,
+            position,
+            GameLayerType.CardTemplate,
+            part =>
+            {
+                _parts.Add(part);
+                if (IsReleased)
+                    ReturnPart(part);
+                else
+                    placed(part);
+            }
+        );
+
+    protected void ReturnPart(Node part)
+    {
+        if (_parts.Remove(part))
+            PoolManager.Instance.RetrunPrefab(part);
+    }
+
+    /// <summary>Leaves the picture where it stands while the card flies off. The next start puts it back.</summary>
+    protected void DetachVisual() => Visual?.SetParent(BirthManager.OriginalObj);
+
+    /// <summary>Ends the state in which an effect holds the card, and leaves any other move of the card alone.</summary>
+    protected void RestCard()
+    {
+        if (IsEffectState((ECardAnimationType)Card.CardFsm.GetInt(CardMachine.StateParameter)))
+            Card.ChangeFsmState(ECardAnimationType.ShowIdle);
+    }
+
+    private static bool IsEffectState(ECardAnimationType state) =>
+        state
+            is ECardAnimationType.Anti_debuff_seaweed_remove
+                or ECardAnimationType.TriggerStepBomb
+                or ECardAnimationType.ClearSeaweed
+                or ECardAnimationType.PirateRemoveCard
+                or ECardAnimationType.ClearCountDownBomb
+                or ECardAnimationType.ClearPriate
+                or (>= ECardAnimationType.ShurikenBlockRemoveCard and <= ECardAnimationType.BowAndArrow_Trigger);
+
+    private void SeatVisual()
+    {
+        if (Visual == null)
+            return;
+        Visual.KillTweens();
+        Visual.SetParent(Node, keepWorld: false);
+        Visual.ResetLocal();
+        Visual.Active = true;
+        Card.SortOrder.RefershSortOrder();
+    }
+
+    private void CountMove(object? sender, EventArgs? e)
+    {
+        if (State == EffectState.Idle)
+            OnMove();
+    }
+
+    private void CountUndo(object? sender, EventArgs? e)
+    {
+        if (State == EffectState.Idle)
+            OnMoveUndone();
+    }
+}
