@@ -68,7 +68,7 @@ public static partial class Kit
         GlyphButton("Kit/Round", sprite, onClick, tone, size);
 
     public static Node CloseButton(Action? onClick = null) =>
-        Tappable(Picture("Kit/Close", 72), onClick).Named("Close");
+        Tappable(Picture("Kit/Close", 72), onClick).Named("Close").With(new pkUIBtnClose());
 
     public static Node HelpButton(Action? onClick = null) =>
         RoundButton("Kit/GlyphHelp", onClick, size: 58).Named("Help");

@@ -36,7 +36,7 @@ public static partial class Kit
                     Window(title, size, content(panel), closable ? CloseAction(panel, onClose) : null, ribbon),
                 ],
             motion
-        );
+        ).With(new pkUICommonGaPanel());
 
     /// <summary>A full screen under water, with a ribbon and a close button. Its content is placed by hand.</summary>
     public static Node Page<T>(

@@ -41,6 +41,36 @@ internal static class HomeShots
     }
 
     [Shot]
+    private static void Prompts(Player player)
+    {
+        player.GoHome(level: 12);
+        Snap<RateNowPanel>("rate");
+        Snap<pkPlayerMethodPanel>("how-to-play");
+        Snap<pkUINoNetworkPanel>("no-network");
+        Snap<VersionUpdatePanel>("new-version");
+        Snap<pkUICommonAlertPanel>("alert", null, "QUIT_GAME_QUESTION", "QUIT_GAME_NO", "QUIT_GAME_YES");
+        Snap<GameAssetUpdatePanel>("download", panel => panel.SetDownLoad().OnUpdateComplete(3, 10));
+        Snap<VersionUpdateMessageBox>("update-retry", box => box.SetUnConnect("Unable to connect", "Please check your internet and try again.", "Retry"));
+
+        var anchor = player.LevelNode(12).Node;
+        List<GeneralItemData> rewards = [new(1008, 1500), new(1003, 1), new(1036, 4)];
+        UIManager.Instance.AddUI(nameof(RewardsInfoTip), anchor, anchor, UiType.Cell, OpenPanelMangr.LoadUiWindow, [rewards]);
+        player.Wait(1);
+        player.Snap("rewards-tip");
+
+        void Snap<T>(string name, Action<T>? fill = null, params object?[] param)
+            where T : Component
+        {
+            OpenPanelMangr.OpenUIWindow(typeof(T).Name, param);
+            var panel = player.WaitFor<T>();
+            fill?.Invoke(panel);
+            player.Wait(1);
+            player.Snap($"prompt-{name}");
+            player.DropPopups();
+        }
+    }
+
+    [Shot]
     private static void Items(Player player)
     {
         player.GoHome(level: 12);

@@ -1,6 +1,6 @@
 namespace Veltrane.Game.Battle.Hud;
 
-/// <summary>The gear of a level, which fans out the sound and music switches and the way out.</summary>
+/// <summary>The gear of a level, which fans out the sound and music switches, the settings and the way out.</summary>
 public sealed class pkUIBtnSettings : Component
 {
     private const float OpenSeconds = 0.8f;
@@ -26,6 +26,7 @@ public sealed class pkUIBtnSettings : Component
         [
             Kit.RoundButton("Kit/GlyphSound", gear.SwitchSound, size: 64).Into(out gear.soundBtn),
             Kit.RoundButton("Kit/GlyphMusic", gear.SwitchMusic, size: 64).Into(out gear.musicBtn),
+            Kit.RoundButton("Kit/GlyphGear", () => gear.SetButtonClick(isGameing: true), size: 64).Named("Settings"),
             Kit.RoundButton("Hud/GlyphFlag", gear.BtLeaveGame, Tone.Coral, 64).Named("Leave"),
         ];
         return new Node(
@@ -64,6 +65,14 @@ public sealed class pkUIBtnSettings : Component
                 .Unscaled()
                 .OnComplete(() => button.Active = false);
         }
+    }
+
+    public void SetButtonClick(bool isGameing)
+    {
+        if (GameMain.CurGameFsmState != EGameFsmState.Operation)
+            return;
+        animateCloseBtn();
+        pkUISettingsPanel.Open(isGameing);
     }
 
     public void BtLeaveGame()

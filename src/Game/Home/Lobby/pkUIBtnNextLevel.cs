@@ -8,6 +8,12 @@ public sealed class pkUIBtnNextLevel : Component
 
     public int nowlevelID { get; private set; }
 
+    /// <summary>The marker stands on a chest, wheel or star box, which comes before the level.</summary>
+    private static bool IsAtOpenStop =>
+        MapLevelController.Instance.showInfo is { } at
+        && (!at.IsLevel() || MapLevelController.Instance.HasStarBox(at.levelId))
+        && !MapLevelController.IsStopDone(at);
+
     public static Node Build()
     {
         var play = new pkUIBtnNextLevel();
@@ -29,7 +35,9 @@ public sealed class pkUIBtnNextLevel : Component
         GameDotting.SetAfDotting(EAfDottingType.home_play_click);
         TGATrackManager.TGATrackEvent(ETGAEvent.home_play_click);
         (GameDataCenter.GameMode, GameDataCenter.GameStageLevelID) = (EGameMode.Normal, nowlevelID);
-        if (!GameSetting.Instance.IsEnableGmMode && nowlevelID <= Config.Instance.openStartItemLevel)
+        if (IsAtOpenStop)
+            OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: false);
+        else if (!GameSetting.Instance.IsEnableGmMode && nowlevelID <= Config.Instance.openStartItemLevel)
             GameDataCenter.ActiveMode.EnterBattle();
         else
             GameDataCenter.ActiveMode.OpenStagePanel(pkUIStartGamePanel.PanelShowType.EnterGame, EPageType.homePanel);

@@ -59,7 +59,7 @@ public sealed partial class pkUISettingsPanel
                 Kit.Value("", TextLook.Caption, maxWidth: 230).High(30).Into(out userIdText),
                 Kit.IconButton("Kit/GlyphEdit", () => OpenPanelMangr.OpenUIWindow(nameof(pkUIEditNamePanel)), size: 58)
             ),
-            Kit.Row(Link("PRIVACY_POLICY", PrivacyButtonClick), Link("TEAM_OF_SERVICE", TeamButtonClick))
+            Kit.Row(10, Link("GAMETECH_TITLT", () => OpenPanelMangr.OpenUIWindow(nameof(pkPlayerMethodPanel))), Link("PRIVACY_POLICY", PrivacyButtonClick), Link("TEAM_OF_SERVICE", TeamButtonClick))
         );
 
     private static Node Line(string glyph, Node name, params Node[] controls) =>
@@ -67,6 +67,6 @@ public sealed partial class pkUISettingsPanel
             .High(RowHeight);
 
     private static Node Link(string key, Action open) =>
-        Kit.Tappable(Kit.Box(300, 40, Kit.Text(key, TextLook.Caption.Colored(Palette.Blue)).Sized(300, 30)), open)
+        Kit.Tappable(Kit.Box(200, 44, Kit.Text(key, TextLook.Caption.Colored(Palette.Blue)).Sized(200, 28)), open)
             .Part(key);
 }

@@ -1,0 +1,48 @@
+namespace Veltrane.Game.Home.Prompts;
+
+/// <summary>A question with two answers, opened with the text keys of the question, its yes and its no.</summary>
+public sealed class pkUICommonAlertPanel : UiWindow
+{
+    private Label mContentText = null!,
+        mOkText = null!,
+        mCancelText = null!;
+
+    public Action? okAction { get; set; }
+
+    public Action? closeAction { get; set; }
+
+    public override void OpenWindow(object?[] param)
+    {
+        if (param is not [string content, string okText, string cancelText])
+            throw new ArgumentException("Three text keys are needed.", nameof(param));
+        mContentText.SetKey(content);
+        mOkText.SetKey(okText);
+        mCancelText.SetKey(cancelText);
+    }
+
+    private void Answer(Action? action)
+    {
+        (okAction, closeAction) = (null, null);
+        action?.Invoke();
+        CloseUIWindow();
+    }
+
+    [Template(nameof(pkUICommonAlertPanel), PrefabType.UI)]
+    private static Node Build() =>
+        Kit.Panel<pkUICommonAlertPanel>(panel =>
+        [
+            Kit.Backdrop(),
+            Kit.Window(
+                null,
+                Kit.Small,
+                [
+                    Kit.Picture("Notices/WavingCrab"),
+                    Kit.Body("").Into(out panel.mContentText),
+                    Kit.Footer(
+                        Kit.Secondary("", () => panel.Answer(panel.closeAction)).Into(out panel.mCancelText),
+                        Kit.Primary("", () => panel.Answer(panel.okAction)).Into(out panel.mOkText)
+                    ),
+                ]
+            ),
+        ]);
+}

@@ -1,0 +1,77 @@
+namespace Veltrane.Tests.Journeys.Home;
+
+public sealed class HomeJourneys
+{
+    [Journey]
+    public void A_fresh_install_goes_straight_into_level_1(Player player)
+    {
+        player.StartUp();
+        player.WaitUntil(() => player.FieldCards.Length > 0);
+
+        Assert.Equal(1, GameDataCenter.GameStageLevelID);
+        Assert.False(player.IsActive<pkUIHomePanel>() || player.IsActive<MapPanel>());
+    }
+
+    [Journey(Offline = true)]
+    public void An_offline_start_shows_the_map_curtain_the_home_screen_and_the_map_in_turn(Player player)
+    {
+        player.GivePast(level: 5);
+        player.WaitFor<MapLoadingPanel>();
+        Assert.False(player.IsActive<MapPanel>());
+        player.WaitUntil(() => OpenPanelMangr.IsOpenMainPanel);
+        Assert.False(player.IsActive<MapPanel>());
+        player.WaitUntil(() => player.CanTap("Level 5"));
+
+        Assert.True(SaveDataManager.Instance.IsLocal);
+    }
+
+    [Journey(Offline = true, Launches = 2)]
+    public void Level_1_won_offline_is_still_won_after_the_game_is_killed(Player player)
+    {
+        var note = Path.Combine(player.Options.Profile, "before-the-kill.txt");
+        player.StartUp();
+        if (player.Launch == 2)
+        {
+            player.WaitToSee("Level 2");
+            Assert.Equal(File.ReadAllText(note), Progress());
+            return;
+        }
+        Assert.True(player.PlayLevel().Won);
+        player.WaitForResult();
+        player.Wait(3);
+        File.WriteAllText(note, Progress());
+
+        string Progress() => $"{player.Coins} coins, {PlayerItemManager.GetStarCount()} stars";
+    }
+
+    [Journey]
+    [Case(8, false)]
+    [Case(9, true)]
+    public void Play_works_without_lives_and_offers_boosters_from_level_9(Player player, int level, bool asksFirst)
+    {
+        player.GoHome(level);
+        PlayerItemManager.SetChangeItemNun(commonRewardType.life, 0);
+        player.Tap($"Level {level}");
+
+        player.WaitUntil(() => player.IsActive<pkUIStartGamePanel>() || player.IsActive<UIBattelPanel>());
+        Assert.Equal((level, asksFirst), (GameDataCenter.GameStageLevelID, player.IsActive<pkUIStartGamePanel>()));
+    }
+
+    [Journey]
+    public void A_failed_mail_request_keeps_the_saved_mail_and_says_so(Player player)
+    {
+        player.GoHome(level: 5);
+        PlayerDataEntity.Current.MailBoxRewardInfos = [new() { id = 7 }];
+        player.Session.Server!.Dispose();
+        pkUIHomePanel.OpenMailBox();
+
+        player.WaitFor<UnconnectInternetPanel>();
+        Assert.Equal(7, Assert.Single(PlayerDataEntity.Current.MailBoxRewardInfos).id);
+    }
+
+    [Theory]
+    [InlineData(25, "1d 01:00")]
+    [InlineData(23.5, "23:30:00")]
+    public void An_offer_counts_whole_days(double hours, string shown) =>
+        Assert.Equal(shown, pkUIBtnActivity.Describe(TimeSpan.FromHours(hours)));
+}
