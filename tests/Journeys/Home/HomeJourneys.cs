@@ -41,6 +41,9 @@ public sealed class HomeJourneys
         player.Wait(3);
         File.WriteAllText(note, Progress());
 
+        // Ends this launch without the save that quitting makes.
+        Environment.Exit(0);
+
         string Progress() => $"{player.Coins} coins, {PlayerItemManager.GetStarCount()} stars";
     }
 

@@ -55,7 +55,7 @@ public sealed class SettingsJourneys
         player.GoHome(level: 5);
         player.Tap("Gear");
         player.Tap("Edit");
-        player.Tap("Field");
+        player.Tap(player.WaitFor<TextField>());
         player.Type("Coral");
         player.Tap("OK");
         player.WaitUntilGone<pkUIEditNamePanel>();

@@ -23,6 +23,16 @@ internal static class HomeShots
         player.Snap("settings-name");
     }
 
+    /// <summary>Every entrance at once, whether it is open or not, to see that they fit.</summary>
+    [Shot]
+    private static void Entrances(Player player)
+    {
+        player.GoHome(level: 12);
+        pkUIHomePanel.Instance.Node.GetAllInChildren<HomeEntrance>(includeInactive: true).ForEach(way => way.Node.Active = true);
+        player.Wait(0.5f);
+        player.Snap("home-entrances");
+    }
+
     [Shot]
     private static void Rewards(Player player)
     {

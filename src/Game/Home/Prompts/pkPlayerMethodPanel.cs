@@ -63,18 +63,18 @@ public sealed class pkPlayerMethodPanel : UiWindow
 
     private static Node[] Pictures() =>
         [
-            Kit.Row(Card("s6"), Arrow("Right"), Card("h7"), Arrow("Left"), Card("c8")),
-            Kit.Row(Card("d13"), Arrow("Right"), Card("s1"), Arrow("Right"), Card("h2")),
-            Kit.Row(Card("BackShell"), Arrow("Right"), Card("d9")),
-            Kit.Row(6, Card("h3"), Card("s4"), Card("d5"), Arrow("Right"), Kit.Picture("Icons/CoinsMedium", 120)),
-            Kit.Row(Card("c10"), Arrow("Right"), Card("Joker"), Arrow("Right"), Card("h4")),
+            Kit.Row(Card("s6"), Arrow(), Card("h7"), Arrow().Turned(180), Card("c8")),
+            Kit.Row(Card("d13"), Arrow(), Card("s1"), Arrow(), Card("h2")),
+            Kit.Row(Card("BackShell"), Arrow(), Card("d9")),
+            Kit.Row(6, Card("h3"), Card("s4"), Card("d5"), Arrow(), Kit.Picture("Icons/CoinsMedium", 120)),
+            Kit.Row(Card("c10"), Arrow(), Card("Joker"), Arrow(), Card("h4")),
             Kit.Row(40, Item(commonRewardType.goBackItem), Item(commonRewardType.addCardItem)),
             Kit.Row(Kit.Picture("Icons/Star", 110), Kit.Picture("Icons/Star", 150), Kit.Picture("Icons/Star", 110)),
         ];
 
     private static Node Card(string face) => Kit.Picture($"Cards/{face}", 114, 160);
 
-    private static Node Arrow(string direction) => Kit.Picture($"Kit/Glyph{direction}", 48).Tinted(Palette.Wood);
+    private static Node Arrow() => Kit.Picture("Kit/GlyphPlay", 40).Tinted(Palette.Wood);
 
     private static Node Item(commonRewardType item) => Kit.Picture($"{ItemIcon.Atlas}/iconItem_{(int)item}", 140);
 }

@@ -7,6 +7,8 @@ public static partial class OpenPanelMangr
 
     public static void OpenExitLevelPanel() => OpenUIWindow("pkUIExitLevelPanel");
 
+    public static void OpenUIRateNowPanel() => OpenUIWindow(nameof(RateNowPanel));
+
     public static void OpenUIDailyTaskPanel() => OpenUIWindow("pkUIDailyTaskPanel");
 
     public static void OpenUIPassCheckPanel() => OpenUIWindow("PassCheckPanel", UIMatchType.Height, UiType.Top);
