@@ -55,7 +55,7 @@ public sealed class SettingsJourneys
         player.GoHome(level: 5);
         player.Tap("Gear");
         player.Tap("Edit");
-        player.Tap(player.WaitFor<TextField>());
+        player.Tap("Field");
         player.Type("Coral");
         player.Tap("OK");
         player.WaitUntilGone<pkUIEditNamePanel>();

@@ -92,7 +92,7 @@ public sealed partial class Player
     /// <summary>A screen point at which a tap would reach this node's control, or null.</summary>
     public static Vector2? AimAt(Node node)
     {
-        var control = HitTest.HandlerFor<IClickHandler>(node);
+        var control = ControlOf(node);
         if (
             !node.ActiveInTree
             || control?.Get<Control>() is { IsUsable: false }
@@ -106,13 +106,16 @@ public sealed partial class Player
         )
         {
             if (
-                HitTest.HandlerFor<IClickHandler>(HitTest.At(point)?.Node) is { } answering
+                ControlOf(HitTest.At(point)?.Node) is { } answering
                 && (answering == control || answering.IsWithin(node))
             )
                 return point;
         }
         return null;
     }
+
+    // A text field answers the press, not the click.
+    private static Node? ControlOf(Node? node) => HitTest.HandlerFor<IClickHandler>(node) ?? node?.GetInParents<TextField>()?.Node;
 
     private static Vector2? AimAt(string nameOrText) =>
         World

@@ -19,7 +19,7 @@ public sealed class pkUIBtnNextLevel : Component
         var play = new pkUIBtnNextLevel();
         return Kit.Primary("", play.BtnClick, Kit.BigButton)
             .Wide(300)
-            .Named("Play")
+            .Named(nameof(pkUIBtnNextLevel))
             .Into(out play.mShowNowStageLevel)
             .With(play);
     }
