@@ -30,13 +30,14 @@ public static partial class Kit
     )
         where T : Component, new() =>
         Panel<T>(
-            panel =>
-                [
-                    Backdrop(),
-                    Window(title, size, content(panel), closable ? CloseAction(panel, onClose) : null, ribbon),
-                ],
-            motion
-        ).With(new pkUICommonGaPanel());
+                panel =>
+                    [
+                        Backdrop(),
+                        Window(title, size, content(panel), closable ? CloseAction(panel, onClose) : null, ribbon),
+                    ],
+                motion
+            )
+            .With(new pkUICommonGaPanel());
 
     /// <summary>A full screen under water, with a ribbon and a close button. Its content is placed by hand.</summary>
     public static Node Page<T>(

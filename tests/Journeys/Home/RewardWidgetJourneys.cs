@@ -7,7 +7,10 @@ public sealed class RewardWidgetJourneys
     {
         player.GoHome(level: 5);
         var home = pkUIHomePanel.Instance.Node;
-        home.AddChildren(CoinRewardItem.Build().Into(out CoinRewardItem shower), ItemMove.Build(new(-50, 80), new(50, 120)).Into(out ItemMove lane));
+        home.AddChildren(
+            CoinRewardItem.Build().Into(out CoinRewardItem shower),
+            ItemMove.Build(new(-50, 80), new(50, 120)).Into(out ItemMove lane)
+        );
         var (pulses, done) = (0, 0);
         EventListenerManager.Register(EGameEvet.PlayCoinAction, (_, _) => pulses++);
         foreach (var (gain, icons) in ((int, int)[])[(2000, 12), (2001, 30), (10_001, 60)])

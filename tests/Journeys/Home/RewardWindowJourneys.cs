@@ -10,7 +10,11 @@ public sealed class RewardWindowJourneys
         player.GoHome(level: 5);
         var (coins, closed) = (player.Coins, new List<string>());
         OpenPanelMangr.OpenUIGeneralAward([Coins(1000), Gem(5), Coins(20)], () => closed.Add("first"));
-        OpenPanelMangr.OpenUIGeneralAward([Gem(2), Coins(300)], () => closed.Add("second"), addDataAfterAnimation: true);
+        OpenPanelMangr.OpenUIGeneralAward(
+            [Gem(2), Coins(300)],
+            () => closed.Add("second"),
+            addDataAfterAnimation: true
+        );
 
         player.WaitToSee("1,000");
         Assert.Equal((coins + 1020, 5), (player.Coins, Gems));

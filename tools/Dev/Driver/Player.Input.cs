@@ -115,7 +115,8 @@ public sealed partial class Player
     }
 
     // A text field answers the press, not the click.
-    private static Node? ControlOf(Node? node) => HitTest.HandlerFor<IClickHandler>(node) ?? node?.GetInParents<TextField>()?.Node;
+    private static Node? ControlOf(Node? node) =>
+        HitTest.HandlerFor<IClickHandler>(node) ?? node?.GetInParents<TextField>()?.Node;
 
     private static Vector2? AimAt(string nameOrText) =>
         World

@@ -28,7 +28,9 @@ internal static class HomeShots
     private static void Entrances(Player player)
     {
         player.GoHome(level: 12);
-        pkUIHomePanel.Instance.Node.GetAllInChildren<HomeEntrance>(includeInactive: true).ForEach(way => way.Node.Active = true);
+        pkUIHomePanel
+            .Instance.Node.GetAllInChildren<HomeEntrance>(includeInactive: true)
+            .ForEach(way => way.Node.Active = true);
         player.Wait(0.5f);
         player.Snap("home-entrances");
     }
@@ -60,11 +62,21 @@ internal static class HomeShots
         Snap<VersionUpdatePanel>("new-version");
         Snap<pkUICommonAlertPanel>("alert", null, "QUIT_GAME_QUESTION", "QUIT_GAME_NO", "QUIT_GAME_YES");
         Snap<GameAssetUpdatePanel>("download", panel => panel.SetDownLoad().OnUpdateComplete(3, 10));
-        Snap<VersionUpdateMessageBox>("update-retry", box => box.SetUnConnect("Unable to connect", "Please check your internet and try again.", "Retry"));
+        Snap<VersionUpdateMessageBox>(
+            "update-retry",
+            box => box.SetUnConnect("Unable to connect", "Please check your internet and try again.", "Retry")
+        );
 
         var anchor = player.LevelNode(12).Node;
         List<GeneralItemData> rewards = [new(1008, 1500), new(1003, 1), new(1036, 4)];
-        UIManager.Instance.AddUI(nameof(RewardsInfoTip), anchor, anchor, UiType.Cell, OpenPanelMangr.LoadUiWindow, [rewards]);
+        UIManager.Instance.AddUI(
+            nameof(RewardsInfoTip),
+            anchor,
+            anchor,
+            UiType.Cell,
+            OpenPanelMangr.LoadUiWindow,
+            [rewards]
+        );
         player.Wait(1);
         player.Snap("rewards-tip");
 

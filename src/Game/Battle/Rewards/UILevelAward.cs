@@ -34,5 +34,8 @@ public sealed class UILevelAward : UiWindow
     // Entered as a cell, since the pool hands out any other panel only once and quick merges overlap.
     [Template(nameof(UILevelAward), PrefabType.UI, UiType = UiType.Cell)]
     private static Node Build() =>
-        Kit.Panel<UILevelAward>(panel => [Shop.Rewards.Widgets.CoinRewardItem.Build().Into(out panel.shower)], PanelMotion.None);
+        Kit.Panel<UILevelAward>(
+            panel => [Shop.Rewards.Widgets.CoinRewardItem.Build().Into(out panel.shower)],
+            PanelMotion.None
+        );
 }

@@ -45,13 +45,18 @@ public sealed class RateNowPanel : UiWindow
             "RATE_TITLE",
             Kit.Medium,
             panel =>
-            [
-                Kit.Row(6, Enumerable.Range(0, Stars).Select(i => Kit.Picture("Icons/Star", 104 - 14 * Math.Abs(i - Stars / 2))))
-                    .AddChildren(Kit.Twinkles(440, 100)),
-                Kit.Body("RATE_TEXT"),
-                Kit.Row().Into(out panel.gifts),
-                Kit.Footer(Kit.Primary("RATE_BUTTON", panel.RateNow).Part("RATE_BUTTON")),
-            ],
+                [
+                    Kit.Row(
+                            6,
+                            Enumerable
+                                .Range(0, Stars)
+                                .Select(i => Kit.Picture("Icons/Star", 104 - 14 * Math.Abs(i - Stars / 2)))
+                        )
+                        .AddChildren(Kit.Twinkles(440, 100)),
+                    Kit.Body("RATE_TEXT"),
+                    Kit.Row().Into(out panel.gifts),
+                    Kit.Footer(Kit.Primary("RATE_BUTTON", panel.RateNow).Part("RATE_BUTTON")),
+                ],
             onClose: panel => panel.ClosePanel(),
             ribbon: Tone.Gold
         );

@@ -42,24 +42,25 @@ public sealed class pkPlayerMethodPanel : UiWindow
     [Template(nameof(pkPlayerMethodPanel), PrefabType.UI)]
     private static Node Build() =>
         Kit.Panel<pkPlayerMethodPanel>(panel =>
-        [
-            Kit.Backdrop(panel.ClickOther),
-            Kit.Window(
-                "GAMETECH_TITLT",
-                Kit.Medium,
-                [
-                    Kit.Well(630, 200).AddChildren(Pictures()).Into(out panel.pictures),
-                    Kit.Body("").Sized(630, 72).Into(out panel.mPresentationText),
-                    Kit.Value("", TextLook.Caption).Into(out panel.pageNumber),
-                    Kit.Footer(
-                        Kit.Secondary("GAMETECH_BUTTON_LAST", panel.ClickBackButton).Into(out panel.mBackButton),
-                        Kit.Primary("GAMETECH_BUTTON_NEXT", panel.ClickNextButton).Into(out panel.mNextText)
-                    ),
-                ],
-                ribbon: Tone.Blue
-            ),
-            Kit.Text("GAMETECH_BTN_CLICKBLANK", TextLook.Light.Sized(22)).Pin(Edge.Bottom, 0, 24),
-        ]);
+            [
+                Kit.Backdrop(panel.ClickOther),
+                Kit.Window(
+                    "GAMETECH_TITLT",
+                    Kit.Medium,
+                    [
+                        Kit.Well(630, 200).AddChildren(Pictures()).Into(out panel.pictures),
+                        Kit.Body("").Sized(630, 72).Into(out panel.mPresentationText),
+                        Kit.Value("", TextLook.Caption).Into(out panel.pageNumber),
+                        Kit.Footer(
+                            Kit.Secondary("GAMETECH_BUTTON_LAST", panel.ClickBackButton).Into(out panel.mBackButton),
+                            Kit.Primary("GAMETECH_BUTTON_NEXT", panel.ClickNextButton).Into(out panel.mNextText)
+                        ),
+                    ],
+                    ribbon: Tone.Blue
+                ),
+                Kit.Text("GAMETECH_BTN_CLICKBLANK", TextLook.Light.Sized(22)).Pin(Edge.Bottom, 0, 24),
+            ]
+        );
 
     private static Node[] Pictures() =>
         [

@@ -30,19 +30,20 @@ public sealed class pkUICommonAlertPanel : UiWindow
     [Template(nameof(pkUICommonAlertPanel), PrefabType.UI)]
     private static Node Build() =>
         Kit.Panel<pkUICommonAlertPanel>(panel =>
-        [
-            Kit.Backdrop(),
-            Kit.Window(
-                null,
-                Kit.Small,
-                [
-                    Kit.Picture("Notices/WavingCrab"),
-                    Kit.Body("").Into(out panel.mContentText),
-                    Kit.Footer(
-                        Kit.Secondary("", () => panel.Answer(panel.closeAction)).Into(out panel.mCancelText),
-                        Kit.Primary("", () => panel.Answer(panel.okAction)).Into(out panel.mOkText)
-                    ),
-                ]
-            ),
-        ]);
+            [
+                Kit.Backdrop(),
+                Kit.Window(
+                    null,
+                    Kit.Small,
+                    [
+                        Kit.Picture("Notices/WavingCrab"),
+                        Kit.Body("").Into(out panel.mContentText),
+                        Kit.Footer(
+                            Kit.Secondary("", () => panel.Answer(panel.closeAction)).Into(out panel.mCancelText),
+                            Kit.Primary("", () => panel.Answer(panel.okAction)).Into(out panel.mOkText)
+                        ),
+                    ]
+                ),
+            ]
+        );
 }

@@ -1,6 +1,6 @@
 namespace Veltrane.Game.Home.Settings;
 
-/// <summary>Lets the player choose the name that others see.</summary>
+/// <summary>Lets the player choose a display name.</summary>
 public sealed class pkUIEditNamePanel : UiWindow
 {
     private const int LongestName = 16;

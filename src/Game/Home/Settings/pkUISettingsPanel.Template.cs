@@ -59,7 +59,12 @@ public sealed partial class pkUISettingsPanel
                 Kit.Value("", TextLook.Caption, maxWidth: 230).High(30).Into(out userIdText),
                 Kit.IconButton("Kit/GlyphEdit", () => OpenPanelMangr.OpenUIWindow(nameof(pkUIEditNamePanel)), size: 58)
             ),
-            Kit.Row(10, Link("GAMETECH_TITLT", () => OpenPanelMangr.OpenUIWindow(nameof(pkPlayerMethodPanel))), Link("PRIVACY_POLICY", PrivacyButtonClick), Link("TEAM_OF_SERVICE", TeamButtonClick))
+            Kit.Row(
+                10,
+                Link("GAMETECH_TITLT", () => OpenPanelMangr.OpenUIWindow(nameof(pkPlayerMethodPanel))),
+                Link("PRIVACY_POLICY", PrivacyButtonClick),
+                Link("TEAM_OF_SERVICE", TeamButtonClick)
+            )
         );
 
     private static Node Line(string glyph, Node name, params Node[] controls) =>

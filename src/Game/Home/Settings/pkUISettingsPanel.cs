@@ -38,7 +38,9 @@ public sealed partial class pkUISettingsPanel : UiWindow
     public void RefreshUI()
     {
         var onSettings = Setting.Active;
-        nameText.Text = UserManager.Instance.GetUserName();
+        nameText.Text = PlayerDataEntity.Current.PlayerName is { Length: > 0 } chosen
+            ? chosen
+            : UserManager.Instance.GetUserName();
         userIdText.Text = $"{StrUtil.GetText("USER_ID")} {UserDataEntity.Current.UserId}";
         currentLanguageText.Text = LanguageItemModel.SettingsLabel(SetDataEntity.TextLanguage);
         FBText.SetKey(isGameing ? "STAGE_QUIT_LEVEL_BUTTON_QUIT" : "FEEDBACK");

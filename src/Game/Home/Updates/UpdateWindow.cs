@@ -28,13 +28,13 @@ public abstract class UpdateWindow<TSelf> : UiWindow
             "",
             Kit.Medium,
             panel =>
-            [
-                Kit.Picture("Notices/RainCloud", 150).Part("UnConnectPanel"),
-                Kit.Picture("Notices/DownloadCloud", 150).Part("ConnectedPanel"),
-                Kit.Body("").Part("TipText"),
-                .. content,
-                Kit.Footer(Kit.Primary("", panel.RetryButtonClick).Part("RetryButton")),
-            ],
+                [
+                    Kit.Picture("Notices/RainCloud", 150).Part("UnConnectPanel"),
+                    Kit.Picture("Notices/DownloadCloud", 150).Part("ConnectedPanel"),
+                    Kit.Body("").Part("TipText"),
+                    .. content,
+                    Kit.Footer(Kit.Primary("", panel.RetryButtonClick).Part("RetryButton")),
+                ],
             onClose: panel => panel.CloseButtonClick(),
             ribbon: Tone.Blue
         );

@@ -22,11 +22,11 @@ public sealed class VersionUpdatePanel : BaseUiWindow
             "UPDATE_TITLE",
             Kit.Small,
             panel =>
-            [
-                Kit.Picture("Notices/DownloadCloud", 150),
-                Kit.Body("UPDATE_TEXT"),
-                Kit.Footer(Kit.Primary("UPDATE_BUTTON", panel.OpenAppUrl).Part("UPDATE_BUTTON")),
-            ],
+                [
+                    Kit.Picture("Notices/DownloadCloud", 150),
+                    Kit.Body("UPDATE_TEXT"),
+                    Kit.Footer(Kit.Primary("UPDATE_BUTTON", panel.OpenAppUrl).Part("UPDATE_BUTTON")),
+                ],
             onClose: panel => panel.CloseUI(),
             ribbon: Tone.Blue
         );

@@ -9,7 +9,8 @@ public class pkUIGreenCommonButton(string AudioName = "uiClickButton") : Compone
 }
 
 /// <summary>The rustle that a close button adds to its click.</summary>
-public sealed class pkUIBtnClose(string closePanelAudio = "pkaudio_uiPageClose") : pkUIGreenCommonButton(closePanelAudio);
+public sealed class pkUIBtnClose(string closePanelAudio = "pkaudio_uiPageClose")
+    : pkUIGreenCommonButton(closePanelAudio);
 
 /// <summary>The sound with which a dialog appears.</summary>
 public sealed class pkUICommonGaPanel(string openPanelAudio = "uiCoinPageOpen") : Component
