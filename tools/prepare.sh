@@ -30,7 +30,7 @@ install_missing() {
 # build PROJECT CONFIGURATION: says nothing unless it fails.
 build() {
   local log
-  log=$(dotnet build "$root/$1" --configuration "$2" --verbosity quiet -consoleLoggerParameters:NoSummary 2>&1) || {
+  log=$(dotnet build "$root/$1" --configuration "$2" --verbosity quiet -maxcpucount:1 -consoleLoggerParameters:NoSummary 2>&1) || {
     sort -u <<<"$log" >&2
     return 1
   }
