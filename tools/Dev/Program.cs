@@ -1,5 +1,6 @@
 using Veltrane.Dev.Autoplay;
 using Veltrane.Dev.Checks;
+using Veltrane.Dev.Monkey;
 using Veltrane.Dev.Shots;
 using Veltrane.Dev.Support;
 
@@ -11,6 +12,11 @@ using Veltrane.Dev.Support;
         AutoplayCommand.Run
     ),
     ("check", "[filter]   tables load, templates build, and all that is named exists", CheckCommand.Run),
+    (
+        "monkey",
+        "--seeds A-B [--minutes M]   random input and restarts; fails on a fault or a dead end",
+        MonkeyCommand.Run
+    ),
     (
         "shots",
         "DIR [filter] [--language NAME] [--size WxH]   a picture of each screen, and contact sheets",

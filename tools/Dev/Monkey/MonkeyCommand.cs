@@ -1,0 +1,99 @@
+namespace Veltrane.Dev.Monkey;
+
+/// <summary>
+/// Lets a <see cref="MonkeyPlayer"/> loose once for each seed. A run is several launches on one profile, each of which
+/// ends by closing the window or by being cut off unsaved. The seed decides everything, so it replays a failure.
+/// </summary>
+internal static class MonkeyCommand
+{
+    private const int DefaultMinutes = 10;
+    private const int ShortestLaunch = 20;
+    private const int LongestLaunch = 600;
+    private const string PlayedFile = "monkey-seconds.txt";
+
+    public static int Run(Arguments arguments)
+    {
+        var minutes = arguments.Number("minutes", DefaultMinutes);
+        if (arguments["profile"] is { } profile)
+            return PlayLaunch(profile, arguments.Number("only", 0), arguments.Number("launch", 1), minutes);
+        if (arguments["only"] != null)
+            return PlayRun(arguments.Number("only", 0), minutes);
+
+        var seeds = arguments.Range("seeds");
+        var failures = ChildProcess.RunEach(
+            seeds,
+            TimeSpan.FromMinutes(5 + minutes),
+            seed => ["monkey", "--only", $"{seed}", "--minutes", $"{minutes}"],
+            (seed, outcome) =>
+                Console.WriteLine(
+                    outcome.Succeeded
+                        ? $"seed {seed}: {outcome.Output.ReplaceLineEndings(" ").Trim()}"
+                        : $"seed {seed} FAILED\n{outcome.Output}Replay: ./dev monkey --seeds {seed} --minutes {minutes}"
+                )
+        );
+        Console.WriteLine($"{seeds.Count - failures} of {seeds.Count} runs ended without a fault.");
+        return failures == 0 ? 0 : 1;
+    }
+
+    private static int PlayRun(int seed, int minutes)
+    {
+        using var profile = new TemporaryFolder();
+        for (var launch = 1; SecondsPlayed(profile.Path) < minutes * 60; launch++)
+        {
+            string[] words =
+            [
+                "monkey",
+                "--only",
+                $"{seed}",
+                "--minutes",
+                $"{minutes}",
+                "--launch",
+                $"{launch}",
+                "--profile",
+                profile.Path,
+            ];
+            var outcome = ChildProcess
+                .Run(typeof(MonkeyCommand).Assembly, TimeSpan.FromMinutes(4 + minutes), words)
+                .GetAwaiter()
+                .GetResult();
+            Console.Write(outcome.Output);
+            if (!outcome.Succeeded)
+                return 1;
+        }
+        return 0;
+    }
+
+    private static int PlayLaunch(string profile, int seed, int launch, int minutes)
+    {
+        var dice = new Random(seed * 1000 + launch);
+        var played = SecondsPlayed(profile);
+        var options = new PlayerOptions(profile)
+        {
+            Seed = dice.Next(),
+            Launch = launch,
+            Offline = launch > 1 && dice.Next(5) == 0,
+            Screen = seed % 7 == 0 ? new Vector2(1024, 768) : Screen.DesignSize,
+            Lateness = TimeSpan.FromHours(9 * (launch - 1)),
+        };
+        var seconds = Math.Min(dice.Next(ShortestLaunch, LongestLaunch), minutes * 60 - played);
+        return Player.Perform(
+            options,
+            $"monkey-{seed}",
+            player =>
+            {
+                var monkey = new MonkeyPlayer(player, dice);
+                if (launch == 1)
+                    monkey.GiveProfile((MonkeyProfile)(seed % 3));
+                monkey.Play(seconds);
+
+                File.WriteAllText(Path.Combine(profile, PlayedFile), $"{played + (int)Clock.RealTime + 1}");
+                Console.WriteLine($"[{monkey.Actions} actions, to level {MapDataEntity.Current.LevelID}]");
+                if (!player.Host.QuitRequested && dice.Next(2) == 0)
+                    Environment.Exit(0);
+            }
+        );
+    }
+
+    private static int SecondsPlayed(string profile) =>
+        Path.Combine(profile, PlayedFile) is var path && File.Exists(path) ? int.Parse(File.ReadAllText(path)) : 0;
+}

@@ -1,0 +1,171 @@
+namespace Veltrane.Dev.Monkey;
+
+/// <summary>How far the monkey's save has come before it starts.</summary>
+public enum MonkeyProfile
+{
+    New,
+    Middle,
+    Late,
+}
+
+/// <summary>
+/// Taps, drags and presses keys at random and without waiting for anything. Now and then it stops to prove that it
+/// can still get back to the map or to a board that takes moves. It throws when it cannot, or when a balance is negative.
+/// </summary>
+public sealed class MonkeyPlayer(Player player, Random dice)
+{
+    private const float SecondsBetweenProofs = 45;
+    private const float LongestWayOut = 180;
+    private const int RichPlayerCoins = 200_000;
+
+    public int Actions { get; private set; }
+
+    private static bool IsInLevel => BattleCenter.CurBattling;
+
+    private bool IsOnFreeBoard => IsInLevel && player.IsBoardAtRest && player.CanTap("Gear");
+
+    private bool IsOnFreeMap =>
+        GameMain.CurGameFsmState == EGameFsmState.LobbyFinish && player.IsMapIdle && player.CanTap("Gear");
+
+    public void GiveProfile(MonkeyProfile profile)
+    {
+        if (profile == MonkeyProfile.New)
+            return;
+        player.LoadSave();
+        var levels = StageInfoC.GetMapLevelCount();
+        var level = profile == MonkeyProfile.Middle ? dice.Next(4, levels / 2) : dice.Next(levels / 2, levels + 1);
+        player.GoHome(level, coins: dice.Next(3) == 0 ? dice.Next(500) : dice.Next(RichPlayerCoins));
+    }
+
+    public void Play(float seconds)
+    {
+        player.LoadSave();
+        var (end, nextProof) = (Clock.RealTime + seconds, Clock.RealTime + SecondsBetweenProofs);
+        while (Clock.RealTime < end && !player.Host.QuitRequested)
+        {
+            Act();
+            Actions++;
+            player.Step(dice.Next(4) == 0 ? dice.Next(90) : dice.Next(15));
+            CheckBalances();
+            if (Clock.RealTime < nextProof)
+                continue;
+            ProveWayOn();
+            nextProof = Clock.RealTime + SecondsBetweenProofs;
+        }
+    }
+
+    private static void CheckBalances()
+    {
+        foreach (var (item, count) in PlayerItemDataEntity.Current.ItemDataInfo)
+        {
+            if (count < 0)
+                throw new InvalidOperationException($"The balance of item {item} is {count}.");
+        }
+    }
+
+    private static List<Node> Controls() =>
+        [
+            .. World
+                .FindAll<Component>()
+                .Where(control => control is IClickHandler and not CardGameElementBase)
+                .Select(control => control.Node),
+        ];
+
+    private void Act()
+    {
+        switch (dice.Next(100))
+        {
+            case < 55 when IsInLevel && UIManager.Instance.CurTopUICount == 0:
+                TapOneOf(player.FittingCards is { Count: > 0 } fitting ? fitting : [BattleCenter.CurDealCard]);
+                break;
+            case < 70 when IsInLevel:
+                TapOneOf(World.FindAll<CardGameElementBase>());
+                break;
+            case < 86:
+                Tap(Shuffled(Controls()).Select(Player.AimAt).FirstOrDefault(point => point != null) ?? Anywhere());
+                break;
+            case < 92:
+                Tap(Anywhere());
+                break;
+            case < 95:
+                player.PressEscape();
+                break;
+            case < 97:
+                player.Drag(Anywhere(), Anywhere(), dice.NextSingle() / 2);
+                break;
+            case < 99:
+                player.Scroll(Anywhere(), dice.Next(-6, 7));
+                break;
+            default:
+                MinimiseForAWhile();
+                break;
+        }
+    }
+
+    private void MinimiseForAWhile()
+    {
+        World.SetPaused(true);
+        player.Host.SkipTime(TimeSpan.FromMinutes(dice.Next(20)));
+        World.SetPaused(false);
+    }
+
+    private void TapOneOf(IEnumerable<CardGameElementBase?> elements) =>
+        Tap(
+            Shuffled(elements.OfType<CardGameElementBase>())
+                .Select(Player.AimAtElement)
+                .FirstOrDefault(point => point != null)
+                ?? Anywhere()
+        );
+
+    /// <summary>One tap in five is a double tap.</summary>
+    private void Tap(Vector2 point)
+    {
+        player.TapAt(point);
+        if (dice.Next(5) != 0)
+            return;
+        player.Step(dice.Next(12));
+        player.TapAt(point);
+    }
+
+    /// <summary>Gets back to the map or the board, and half the time plays the level out, which proves that it can end.</summary>
+    private void ProveWayOn()
+    {
+        var deadline = Clock.RealTime + LongestWayOut;
+        var tries = new Dictionary<Node, int>();
+        while (!player.TryWaitUntil(() => IsOnFreeBoard || IsOnFreeMap || player.Host.QuitRequested, seconds: 1))
+        {
+            if (Clock.RealTime > deadline)
+                throw new StalledException($"This screen cannot be left (state {GameMain.CurGameFsmState}).");
+            TapLeastTried(tries);
+        }
+        if (IsOnFreeBoard && dice.Next(2) == 0)
+            player.PlayLevel();
+    }
+
+    private void TapLeastTried(Dictionary<Node, int> tries)
+    {
+        var (target, point) = Controls()
+            .Select(node => (Node: node, Point: Player.AimAt(node)))
+            .Concat(
+                World
+                    .FindAll<CardGameElementBase>()
+                    .Select(element => (element.Node, Point: Player.AimAtElement(element)))
+            )
+            .Where(choice => choice.Point != null)
+            .OrderBy(choice => tries.GetValueOrDefault(choice.Node))
+            .ThenByDescending(choice => choice.Node.Name.Contains("Close"))
+            .FirstOrDefault();
+        if (target != null)
+            tries[target] = tries.GetValueOrDefault(target) + 1;
+        player.TapAt(point ?? Screen.Size / 2);
+    }
+
+    private Vector2 Anywhere() => Screen.Size * new Vector2(dice.NextSingle(), dice.NextSingle());
+
+    private T[] Shuffled<T>(IEnumerable<T> items)
+    {
+        var shuffled = items.ToArray();
+        dice.Shuffle(shuffled);
+        return shuffled;
+    }
+}
