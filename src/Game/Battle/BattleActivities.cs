@@ -28,7 +28,7 @@ public static class BattleActivities
     // Pending: card-game-start boxes (each CardGameStartActivitySystem.StartGame)
     public static bool StartGameActivity(Action done) => false;
 
-    // Pending: win-streak upgrades (activity 41: its box panel for 5.5 s, then the storage tank for item 1077)
+    // Pending: win-streak upgrades (activity 41: its box panel for 5.5 s, then BattleFieldStorageTank.Unlock for item 1077)
     public static void ContinuousWinItem(Action done) => done();
 
     /// <summary>Opens at most one panel that takes the leftover cards; it calls the deal pile's <c>ShowGameWin</c> when it closes.</summary>

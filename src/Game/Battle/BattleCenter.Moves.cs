@@ -89,8 +89,8 @@ public sealed partial class BattleCenter
         EventListenerManager.Trigger(EGameEvet.UseJoker);
     }
 
-    /// <summary>The hurricane takes a card of the field, whatever its rank.</summary>
-    public static void SkillRecycleCard()
+    /// <summary>The hurricane takes a card of the field, whatever its rank; null when there is none.</summary>
+    public static PokerTemplate? SkillRecycleCard()
     {
         var tagged = PlayerDataEntity.Current.IsUseChuiFengCard
             ? null
@@ -98,10 +98,12 @@ public sealed partial class BattleCenter
                 .GetRandomCardList()
                 .Find(card => card.StageCardDataBase?.TagID == ECardTagID.ChuiFengCardGuide);
         tagged?.StageCardDataBase!.TagID = ECardTagID.Non;
-        if ((tagged ?? FieldOperation.GetRandomCard()) is { } taken)
+        var taken = tagged ?? FieldOperation.GetRandomCard();
+        if (taken != null)
             FieldRecycle.OperationPushPre(taken);
         else
             DebugEx.Log("操作区没有明牌");
+        return taken;
     }
 
     public static void UndoStep(bool forcedo = false)

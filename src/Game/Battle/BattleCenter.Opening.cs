@@ -53,6 +53,10 @@ public sealed partial class BattleCenter
             return false;
         OperationStage.Init(FieldOperation.GetCards());
         CurBattling = true;
+
+        // A hurricane can clear a small field by itself.
+        if (FieldOperation.Count == 0)
+            Delay(ReadyPause, TryGameOver);
         if (IsAwardLevel)
             AwardLevelManager.Instance.EnterBattling(FieldOperation.GetCards());
         return true;

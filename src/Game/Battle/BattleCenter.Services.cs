@@ -5,7 +5,10 @@ public sealed partial class BattleCenter
 {
     /// <summary>Whether anything on the board is moving.</summary>
     public static bool CheckAllCardAni() =>
-        DealCheckCardAni() || FieldOperation.CheckAllCardAni() || IsEffectOrPropMoving();
+        DealCheckCardAni()
+        || FieldOperation.CheckAllCardAni()
+        || BattleFieldStorageTank.CheckAllCardAni()
+        || IsEffectOrPropMoving();
 
     public static bool CheckCardRun_Deal() => FieldDeal.CheckAllCardAni();
 

@@ -122,6 +122,7 @@ public sealed partial class BattleCenter : Component
 
         // By name, because a card that is still moving may write the condition again in this step.
         GameMain.Instance.ChangeFsmCondition(nameof(EGameFsmCondition.GameFailed));
+        SkillManager.ResourceClear();
         FieldOperation.GameFailed();
         BattleActivities.GameFailed();
         AdditionalEffectManager.GameFailed();

@@ -27,6 +27,8 @@ public static class LevelRules
     {
         if (level.DealCardDatas.Count is < 1 or > LargestDealPile)
             yield return $"the deal pile must hold 1 to {LargestDealPile} cards";
+        else if (CardInfoC.Infos.GetValueOrDefault((int)level.DealCardDatas[0].CardID)?.cardType == SkillCardType)
+            yield return "the first card of the deal pile opens the level, so it can't be a skill card";
         foreach (var card in level.OpreationCardDatas.Concat<StageCardDataBase>(level.DealCardDatas))
         {
             if (!CardInfoC.Infos.TryGetValue((int)card.CardID, out var row))
@@ -72,6 +74,8 @@ public static class LevelRules
                 yield return $"card {card.CardIndexID} is tied to the missing card {id}";
             else if (CardOutline.Of(card).Overlap(CardOutline.Of(partner)) > 0)
                 yield return $"card {card.CardIndexID} overlaps its rope partner";
+            else if (partner.CardID != ECardType.Poker || !partner.connectCardIds.Contains(card.CardIndexID))
+                yield return $"card {id} must be a playing card, and tied back to card {card.CardIndexID}";
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Veltrane.Dev.Driver;
 
 /// <summary>
 /// Writes a level in a line. Cards are <c>8H</c>, <c>10D</c>, <c>KS</c>, <c>?</c> (dealt by chance), <c>big5H</c>,
-/// <c>H</c> (a suit card), <c>Red</c>, <c>Black</c> and <c>Joker</c>. After a card, <c>!</c> keeps it face up,
+/// <c>H</c> (a suit card), <c>Red</c>, <c>Black</c>, <c>Joker</c>, <c>Plus3</c>. After a card, <c>!</c> keeps it face up,
 /// <c>+Seaweed</c> or <c>+AddCardPackage:3</c> gives it an effect, <c>~a</c> ropes it to the other <c>~a</c>, and
 /// <c>@1.5,2</c> places it. <c>8H/9S/?</c> is a stack with the eight on top.
 /// </summary>
@@ -26,6 +26,7 @@ public static partial class LevelSketch
         ["Red"] = ECardType.CommonRedPuke,
         ["Black"] = ECardType.CommonBlackPuke,
         ["Joker"] = ECardType.CommonPuke,
+        ["Plus3"] = (ECardType)3004,
     };
 
     /// <param name="pile">The deal pile from the top; its first card turns by itself.</param>
@@ -110,7 +111,7 @@ public static partial class LevelSketch
     }
 
     [GeneratedRegex(
-        @"^(?<big>big)?((?<rank>10|[2-9AJQK])(?<suit>[DSHC])|(?<name>Red|Black|Joker|[DSHC?]))"
+        @"^(?<big>big)?((?<rank>10|[2-9AJQK])(?<suit>[DSHC])|(?<name>Red|Black|Joker|Plus3|[DSHC?]))"
             + @"((?<open>!)|\+(?<effect>\w+)(:(?<params>[\w;]+))?|~(?<rope>\w+)|@(?<x>[-\d.]+),(?<y>[-\d.]+))*$"
     )]
     private static partial Regex CardPattern();

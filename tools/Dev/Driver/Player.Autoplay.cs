@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Veltrane.Dev.Autoplay;
 
 namespace Veltrane.Dev.Driver;
@@ -9,13 +10,9 @@ public sealed partial class Player
     public LevelOutcome PlayLevel() => new AutoPlayer(this).Play();
 
     /// <summary>Asks for a level file by name, with the prices and rewards of a map level.</summary>
-    public void EnterLevel(string file, int level = SketchLevel) =>
-        EnterLevel(
-            level,
-            () =>
-                Newtonsoft.Json.JsonConvert.DeserializeObject<LevelGameData>(
-                    ShippedAssets.Load<TextAsset>(AssetPaths.Level(file))?.Text
-                        ?? throw new ArgumentException($"There is no level file \"{file}\".")
-                )
-        );
+    public void EnterLevel(string file, int level = SketchLevel) => EnterLevel(level, () => ReadLevel(file));
+
+    public static LevelGameData ReadLevel(string file) =>
+        JsonConvert.DeserializeObject<LevelGameData>(ShippedAssets.Load<TextAsset>(AssetPaths.Level(file))?.Text ?? "")
+        ?? throw new ArgumentException($"There is no level file \"{file}\".");
 }

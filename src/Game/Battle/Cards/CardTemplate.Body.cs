@@ -43,6 +43,9 @@ public abstract partial class CardTemplate
     /// <summary>Holds the card's effect controllers, and shows only with the face.</summary>
     public Node AdditionEffectRoot { get; private set; } = null!;
 
+    /// <summary>Where a rope is tied.</summary>
+    public Node ConnectPos { get; private set; } = null!;
+
     public Node YinYingRoot { get; private set; } = null!;
 
     public virtual void ChangeFsmState(ECardAnimationType state) => CardFsm.Set(CardMachine.StateParameter, (int)state);
@@ -80,7 +83,9 @@ public abstract partial class CardTemplate
             new Node(
                 BodyName,
                 new Node("bk").With(new AlphaGroup()),
-                new Node("Card").With(new AlphaGroup()),
+                new Node("Card", new Node(nameof(ConnectPos)) { LocalPosition = new(0, -0.56f, 0) }).With(
+                    new AlphaGroup()
+                ),
                 new Node("SkillBuff"),
                 new Node(nameof(AdditionEffectRoot)).With(new AlphaGroup()),
                 new Node(nameof(EffectRoot))
@@ -112,6 +117,7 @@ public abstract partial class CardTemplate
         YinYingRoot = Node.Child(ShadowName);
         PokerTemplateRoot = Node.Child(BodyName);
         CardRoot = PokerTemplateRoot.Child("Card");
+        ConnectPos = CardRoot.Child(nameof(ConnectPos));
         CardBackRoot = PokerTemplateRoot.Child("bk");
         EffectRoot = PokerTemplateRoot.Child(nameof(EffectRoot));
         AdditionEffectRoot = PokerTemplateRoot.Child(nameof(AdditionEffectRoot));

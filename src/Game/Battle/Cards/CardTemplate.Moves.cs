@@ -3,6 +3,8 @@ namespace Veltrane.Game.Battle.Cards;
 // Entering the field, turning over, and finding a place in the piles.
 public abstract partial class CardTemplate
 {
+    protected const float EntryTime = 0.5f;
+
     private const float TurnSignalDelay = 0.3f;
     private const float MakeRoomTime = 0.2f;
     private const float CloseUpTime = 0.5f;
@@ -45,6 +47,34 @@ public abstract partial class CardTemplate
         JoinField(record, birth, field, createType);
         (Node.Position, Node.Angles) = (birth._position, birth._eulerAngle);
         ChangeFsmState(ECardAnimationType.Idel);
+    }
+
+    /// <summary>Slides into the deal pile from off screen, after <paramref name="count"/> others.</summary>
+    public void DealFieldFly(
+        StageCardDataBase? record,
+        PokerTransformData birth,
+        BattleFieldBase field,
+        int count,
+        EPokerCreateType createType
+    )
+    {
+        StartDealFlight(
+            record,
+            new(BirthManager.DealEnterA.Position + ActionPosOffset, birth._position),
+            field,
+            count,
+            createType
+        );
+        Node.MoveTo(MoveToPos, EntryTime).After(BattleCenter.FieldDealTimer * count).OnComplete(ArriveInDealPile);
+    }
+
+    /// <summary>Readies a card for the deal pile; the caller moves it.</summary>
+    public void DealFieldInit(StageCardDataBase? record, BattleFieldBase field, EPokerCreateType createType)
+    {
+        CreateType = createType;
+        InitCardData(record, field);
+        ClearRelation();
+        IsHide = !PermanentShowCard;
     }
 
     /// <summary>Turns the card face up now.</summary>
@@ -120,6 +150,20 @@ public abstract partial class CardTemplate
             Node.ScaleTo(1, seconds);
     }
 
+    protected void StartDealFlight(
+        StageCardDataBase? record,
+        AniMoveData move,
+        BattleFieldBase field,
+        int count,
+        EPokerCreateType createType
+    )
+    {
+        DealFieldInit(record, field, createType);
+        (Node.Position, MoveToPos) = move;
+        ChangeFsmState(ECardAnimationType.Run);
+        Delay(BattleCenter.FieldDealTimer * count, () => AudioManager.PlaySound("seLicensing"));
+    }
+
     protected void ArriveInDealPile()
     {
         AnimationFinish();
@@ -154,9 +198,10 @@ public abstract partial class CardTemplate
     private void SlideIn(PokerTransformData birth)
     {
         var beyondEdge = CameraManager.Instance.BattleCamera.ViewportToWorld(new(1.2f, 0.5f, 0));
+        var side = GameDataCenter.LevelGameData?.MoveType == LevelMoveType.MoveRight ? -1 : 1;
         ChangeFsmState(ECardAnimationType.ReadyHideIdle);
         Node.Angles = birth._eulerAngle;
-        Node.Position = birth._position with { X = beyondEdge.X * 2 + birth._position.X };
+        Node.Position = birth._position with { X = beyondEdge.X * 2 * side + birth._position.X };
         Node.MoveTo(birth._position, CardTweenConfig.Instance.CardOperationFieldConfig.StageMoveEnterTime)
             .Eased(Ease.InOutCubic)
             .OnComplete(AnimationFinish);

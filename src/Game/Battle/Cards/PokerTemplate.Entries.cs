@@ -3,28 +3,8 @@ namespace Veltrane.Game.Battle.Cards;
 // The ways in which a card comes into the deal pile, the field and the recycle pile.
 public sealed partial class PokerTemplate
 {
-    private const float EntryTime = 0.5f;
     private const float GiftFlightTime = 1;
     private const float JokerArcHeight = 3;
-
-    /// <summary>Slides into the deal pile from off screen, after <paramref name="count"/> others.</summary>
-    public void DealFieldFly(
-        StageCardDataBase? record,
-        PokerTransformData birth,
-        BattleFieldBase field,
-        int count,
-        EPokerCreateType createType
-    )
-    {
-        StartDealFlight(
-            record,
-            new(BirthManager.DealEnterA.Position + ActionPosOffset, birth._position),
-            field,
-            count,
-            createType
-        );
-        Node.MoveTo(MoveToPos, EntryTime).After(BattleCenter.FieldDealTimer * count).OnComplete(ArriveInDealPile);
-    }
 
     public void DealFieldFly(
         StageCardDataBase? record,
@@ -65,15 +45,6 @@ public sealed partial class PokerTemplate
         DealFieldInit(record, field, createType);
         IsHide = true;
         Node.Position = MoveToPos = move.EndPos;
-    }
-
-    /// <summary>Readies a card for the deal pile; the caller moves it.</summary>
-    public void DealFieldInit(StageCardDataBase? record, BattleFieldBase field, EPokerCreateType createType)
-    {
-        CreateType = createType;
-        InitCardData(record, field);
-        ClearRelation();
-        IsHide = !PermanentShowCard;
     }
 
     public override void OperationFieldFly(
@@ -146,20 +117,6 @@ public sealed partial class PokerTemplate
         Node.MoveAlong([(Node.Position + end) / 2 + Vector3.UnitY * JokerArcHeight, end], time)
             .Eased(Ease.Linear)
             .OnComplete(AnimationFinish);
-    }
-
-    private void StartDealFlight(
-        StageCardDataBase? record,
-        AniMoveData move,
-        BattleFieldBase field,
-        int count,
-        EPokerCreateType createType
-    )
-    {
-        DealFieldInit(record, field, createType);
-        (Node.Position, MoveToPos) = move;
-        ChangeFsmState(ECardAnimationType.Run);
-        Delay(BattleCenter.FieldDealTimer * count, () => AudioManager.PlaySound("seLicensing"));
     }
 
     private void FlyIntoField(AniMoveData move, PokerTransformData birth, Action arrived)

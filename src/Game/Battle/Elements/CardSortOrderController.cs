@@ -8,11 +8,13 @@ public sealed class CardSortOrderController : ElementBehavior<CardGameElementBas
 {
     private const int Step = SortOrderDefine.OperationCardSortOrderMultiple;
     private const int LiftedStep = 2;
+    private const float OutOfReachAlpha = 0.5f;
 
     public RAction<float>? RAlphaScaleChange;
 
     private int m_InitSortOrderIndex;
     private int m_PlayingTweenSortOrderIndex;
+    private Tween? _fade;
 
     public int CardLayer { get; private set; }
 
@@ -26,6 +28,17 @@ public sealed class CardSortOrderController : ElementBehavior<CardGameElementBas
             Node.GetOrAdd<SetRenderAlpha>().AlphaScale = value;
         }
     } = 1;
+
+    /// <summary>Draws the element faint while there is a reason for it not to count as visible.</summary>
+    public void ShowVisibility(float seconds = 0)
+    {
+        _fade?.Kill();
+        var target = Context.IsVisible() ? 1 : OutOfReachAlpha;
+        if (seconds > 0 && AlphaScale != target)
+            _fade = Tween.Value(AlphaScale, target, seconds, alpha => AlphaScale = alpha);
+        else
+            AlphaScale = target;
+    }
 
     public void SetCardLayer(int layer) => CardLayer = layer;
 
@@ -71,6 +84,7 @@ public sealed class CardSortOrderController : ElementBehavior<CardGameElementBas
     {
         m_InitSortOrderIndex = 0;
         ResetSortOrderInPlayTween();
+        _fade?.Kill();
         AlphaScale = 1;
     }
 

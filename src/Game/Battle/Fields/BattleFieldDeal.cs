@@ -238,22 +238,27 @@ public sealed partial class BattleFieldDeal() : BattleFieldBase(EBattleFieldType
     }
 
     private void FlyIn(DCardData record, int slot, int turn, EPokerCreateType createType, int? chance = null) =>
-        BattleCenter.GetPoker(card =>
-        {
-            if (chance != null)
+        BattleCenter.GetCard<CardTemplate>(
+            CardInfoC.GetDataByID((int)record.CardID)?.cardback ?? PokerTemplate.TemplateName,
+            card =>
             {
-                card.AddCardBaseProbability = chance.Value;
-                Add5Cards.Add(card);
+                if (chance != null)
+                {
+                    card.AddCardBaseProbability = chance.Value;
+                    Add5Cards.Add(card);
+                }
+                card.DealFieldFly(
+                    record,
+                    new PokerTransformData { _position = BirthManager.GetDealFieldPos(slot) },
+                    this,
+                    turn,
+                    createType
+                );
+
+                // Skill cards come from a pool of their own, so they may arrive out of turn.
+                Insert(Math.Min(slot, _cards.Count), card);
             }
-            card.DealFieldFly(
-                record,
-                new PokerTransformData { _position = BirthManager.GetDealFieldPos(slot) },
-                this,
-                turn,
-                createType
-            );
-            AddCard(card);
-        });
+        );
 
     private void Insert(int slot, CardTemplate card)
     {

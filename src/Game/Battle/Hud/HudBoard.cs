@@ -19,7 +19,10 @@ internal static class HudBoard
     public static bool IsConnectStep(out ConnectRope? rope)
     {
         rope = null;
-        // Pending: effects (no pair either while the top undo record is a MirrorCardUndo)
+
+        // A mirror or the tank can leave a pair on top with a move of its own.
+        if (BattleUndoManager.Instance.Peek() is not OperationUndo)
+            return false;
         if (
             BattleFieldRecycle.Cards
             is not [

@@ -22,6 +22,13 @@ public sealed partial class UIBattelPanel
     {
         var move = GameDataCenter.LevelGameData?.MoveType ?? LevelMoveType.Fixed;
         passBg.Active = move is LevelMoveType.MoveLeft or LevelMoveType.MoveRight;
+
+        // The mist and the clouds lie on the side from which the cards come.
+        passBg.Child("Mist").LocalScale = PassAnimPos.Parent!.LocalScale = new(
+            move == LevelMoveType.MoveRight ? -1 : 1,
+            1,
+            1
+        );
         ForgetClouds();
         if (move != LevelMoveType.Fixed)
             PoolManager.Instance.GetPrefab<EdgeClouds>(EdgeClouds.Name, PassAnimPos, PrefabType.UI, LoadCloudComplete);

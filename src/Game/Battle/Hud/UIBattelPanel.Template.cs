@@ -183,12 +183,12 @@ public sealed partial class UIBattelPanel
             "MovingEdge",
             Kit.Layer(
                     "passBg",
-                    Kit.Plate("Hud/Mist", 140, 1400).Pin(Edge.Right),
+                    Kit.Layer("Mist", Kit.Plate("Hud/Mist", 140, 1400).Pin(Edge.Right)),
                     new Node(nameof(PassBgPoint)).At(Edge.Right, -70).Into(out PassBgPoint)
                 )
                 .Hidden()
                 .Into(out passBg),
-            new Node(nameof(PassAnimPos)).At(Edge.Right, 0, 20).Into(out PassAnimPos)
+            Kit.Layer("Clouds", new Node(nameof(PassAnimPos)).At(Edge.Right, 0, 20).Into(out PassAnimPos))
         );
 
     private Node ActivityAnchors() =>

@@ -104,10 +104,14 @@ public sealed class BirthManager : Singleton<BirthManager>
             "",
             new Node("Original"),
             new Node("ScenePropsRoot"),
-            new Node("StageBorder", Anchor("StageLeft", -6.6f), Anchor("StageRight", 6.6f)),
+            new Node(
+                "StageBorder",
+                Anchor("StageLeft", -6.6f).AddChildren(OperationStage.Buoy(-1)),
+                Anchor("StageRight", 6.6f).AddChildren(OperationStage.Buoy(1))
+            ),
             new Node("Deal", Anchor("DealField", -1.25f), Anchor("DealEnterA", -10)),
             Anchor("RecycleField", 0.68f),
-            Anchor("StorageNode", 3.9f).AddChildren(new Node("StorageTank")),
+            Anchor("StorageNode", 3.9f).AddChildren(new Node("StorageTank", StorageTankCollider.Build())),
             Anchor("JokerEnterPos", 6.7f),
             new Node("SkillPos", Anchor("BeginPos", 0, 7), Anchor("EndPos", 0, 0.4f))
         ).With(new BirthManager());

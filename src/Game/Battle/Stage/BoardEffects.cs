@@ -118,7 +118,7 @@ public static class BoardEffects
             Colors = Golds,
         };
 
-    private static ParticleEmitter Sparkles(int count, float speed) =>
+    internal static ParticleEmitter Sparkles(int count, float speed) =>
         new("Kit/Sparkle")
         {
             Burst = count,
@@ -130,7 +130,7 @@ public static class BoardEffects
             Colors = Golds,
         };
 
-    private static ParticleEmitter Flash(float size) =>
+    internal static ParticleEmitter Flash(float size) =>
         new("Kit/Glow")
         {
             Burst = 1,

@@ -10,16 +10,6 @@ public sealed class OperationUndo : BaseBattleUndo
 
     public SceneAreaLockController? AreaUnLockCtrl { get; init; }
 
-    /// <summary>The two top cards came on one rope, and the HUD takes both back.</summary>
-    private static bool IsRopedPairOnTop =>
-        BattleFieldRecycle.Cards
-            is [
-                ..,
-                { StageCardDataBase: { connectCardIds.Count: > 0 } below },
-                { StageCardDataBase.connectCardIds: [var partnerId, ..] },
-            ]
-        && partnerId == below.CardIndexID;
-
     public override void TriggerUndoStep()
     {
         base.TriggerUndoStep();
@@ -32,7 +22,6 @@ public sealed class OperationUndo : BaseBattleUndo
             return;
 
         AnnounceUndo();
-        var duration = IsRopedPairOnTop ? 0 : CardFsm_operatinUndo.FlightTime;
         if (AreaUnLockIndex > 0 && AreaUnLockCtrl.IsAlive() && ScenePropsManager.Instance.IsExistCanUndoAreaLuck())
             BattleCenter.Delay(AreaUnLockCtrl.UndoUnlock(AreaUnLockIndex), FlyBack);
         else
@@ -41,7 +30,7 @@ public sealed class OperationUndo : BaseBattleUndo
         void FlyBack()
         {
             BattleCenter.FieldOperation.AddCardPlayTweenPre(CurOperationCard);
-            UndoOverAfter(duration);
+            UndoOverAfter(CardFsm_operatinUndo.FlightTime);
         }
     }
 }

@@ -9,7 +9,9 @@ public abstract class DrawState(float flightTime) : CardState
     {
         GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.BattleDeal);
         BattleCenter.DealCardFlop();
-        if (!Card.IsAutoDealFop)
+
+        // A skill card never reaches the pile, so there would be nothing to take back.
+        if (Card is PokerTemplate { IsAutoDealFop: false })
         {
             BattleUndoManager.Instance.Push(new DealUndo { CurDealCard = Card });
             BattleCenter.DealCombo(Card);
@@ -52,8 +54,8 @@ public sealed class CardFsm_DealShowToRecycle() : DrawState(0.5f)
     protected override void Enter()
     {
         base.Enter();
-        if (Card.CurTemplateType == ETemplateType.Skill)
-            SkillManager.RecycleAddSkill(Card);
+        if (Card is SkillTemplate skill)
+            SkillManager.RecycleAddSkill(skill);
     }
 }
 
