@@ -108,6 +108,10 @@ public sealed partial class BattleCenter
 
     public static PokerTemplate? GuideOperationMerge() => FieldOperation.GetGuideMergeCard(CurRecycleCard());
 
+    /// <summary>The current guide step as a strong tip at the card to play.</summary>
+    public static GuideMergeEventData GetMergeGuideData() =>
+        new(GuideFsm.CurStepData?.language, showButton: false, FieldOperation.GetGuideMergePos(CurRecycleCard()), CurRecycleCard()?.Node.Position ?? Vector3.Zero, null);
+
     public static bool CheckGuideOperationMerge() => FieldOperation.CheckGuideOperationMerge(CurRecycleCard());
 
     /// <summary>Beyond the screen, or beyond the point from which the HUD veils a moving level.</summary>

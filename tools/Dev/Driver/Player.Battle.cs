@@ -110,14 +110,6 @@ public sealed partial class Player
             GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.NextLevel);
     }
 
-    /// <summary>Marks every guide as seen.</summary>
-    public void SkipTutorial()
-    {
-        LoadSave();
-        foreach (var guide in GuideInfoC.Infos.Keys)
-            PlayerGuideDataEntity.Current.AddCompleteGuideID(guide);
-    }
-
     public void WaitForPlay()
     {
         WaitUntil(() => BattleCenter.CurBattling, what: "the level to open");

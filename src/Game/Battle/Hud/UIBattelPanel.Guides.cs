@@ -30,6 +30,10 @@ public sealed partial class UIBattelPanel
 
     private bool OpenComboGuide(EGuideID id, Action? then = null)
     {
+        // The level's end would cut the guide short, and with it the reward that waits for it.
+        if (HudBoard.CardsLeft == 0)
+            return false;
+
         var mark = pkUICombleArea.GuideNode;
         var opened = OpenGuide(
             id,

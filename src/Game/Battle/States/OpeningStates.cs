@@ -51,7 +51,7 @@ public sealed class GameFsm_dealCard() : BattleState(EGameFsmState.DealCard)
             return;
         ScenePropsManager.Instance.InitLevel();
         BattleCenter.DealCard();
-        // Pending: tutorial (NoviceGuideManager sets up its finger)
+        NoviceGuideManager.Instance.InitGuideFinger();
         GameDataCenter.CurDayGameCount = ++PlayerStageDataEntity.Current.CurDayGameCount;
         GameDataCenter.CurLaunchGameCount++;
         Raise(EGameEvet.BattleCardEnter);

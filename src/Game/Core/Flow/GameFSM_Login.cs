@@ -141,7 +141,7 @@ public sealed class GameFSM_Login : StateBehaviour
     private static void LoadLogicObject(Action done)
     {
         SDKManager.Instance.Init();
-        // Pending: tutorial (NoviceGuideManager, and "pkGuideFsm" while a guide is to come and the tutorial is enabled)
+        NoviceGuideManager.Instance.Init();
         DealCardProbability.Init();
         OperationCardProbability.Init();
         // Pending: adverts ("pkAdsLogic" as a logic object; the rest waits for it)

@@ -33,6 +33,12 @@ public static partial class TolvikTools
             ),
             { } piece => (piece.Position, DefaultHighlightSize),
         };
+        return GuideMaskInfo(transform, centre, size, dailyTime);
+    }
+
+    /// <summary>The hole of a size, in canvas units, around a point of the board.</summary>
+    public static GuideMaskParam GuideMaskInfo(Node transform, Vector3 centre, Vector2 size, float dailyTime)
+    {
         var onScreen = BattleCamera.WorldToScreen(centre);
         var local = UIManager.CameraUI.ScreenToLocal(transform, onScreen.XY());
         var corner = UIManager.CameraUI.WorldToScreen(transform.ToWorld((local + size / 2).WithZ()));

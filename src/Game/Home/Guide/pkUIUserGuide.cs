@@ -1,8 +1,129 @@
 namespace Veltrane.Game.Home.Guide;
 
-/// <summary>The tutorial's overlay. While it is up, no pop-up opens.</summary>
-// Pending: tutorial
-public sealed class pkUIUserGuide : BaseUiWindow
+/// <summary>
+/// The tutorial's overlay, which shows one step above every other panel. A strong step lets the player do nothing but
+/// tap its target; a weak one goes away at any tap. While it is up, no pop-up opens.
+/// </summary>
+public sealed partial class pkUIUserGuide : UiWindow
 {
+    public static readonly Vector2 TipsPanelPos1 = new(37, 196);
+
+    private const float WideScreenRatio = 1.778f;
+    private const float ShortestWait = 0.01f;
+    private const float HintRise = 100;
+    private const float HintSeconds = 2;
+
+    private GuideMergeEventData data = null!;
+    private Button? nextBtn;
+
     public static pkUIUserGuide? Instance { get; set; }
+
+    /// <summary>Where the step points; null while it points at nothing.</summary>
+    public GuideMaskParam? Hole { get; private set; }
+
+    public bool IsWeak => data.ShowButton;
+
+    /// <summary>The tip has found its place and has finished popping up.</summary>
+    public bool IsSettled => (IsWeak ? weakTip : strongTip).IsSettled;
+
+    private float WaitSeconds => data.CurStepData?.dailyTime ?? 0;
+
+    private Node? Widget => data.GaoLiangGameObject.Alive() is { } node && node.GetInParents<Canvas>() != null ? node : null;
+
+    public override bool IsAutoOpenPanel() => false;
+
+    /// <param name="param">One <see cref="GuideMergeEventData"/>.</param>
+    public override void OpenWindow(object?[] param)
+    {
+        (Instance, data, Hole) = (this, (GuideMergeEventData)param[0]!, null);
+        Node.Stretch();
+        EventListenerManager.Trigger(EGameEvet.Guide_hideMask, this);
+        dailyMask.Active = dailyMaskAnim.Active = false;
+        uiMask.Node.Active = !IsWeak && data.CurStepData != null && GuideFsm.CurStepData?.showType == GuideFsm.GeneralShowType;
+        ContinueBg.Node.Active = weakGuide.Active = IsWeak;
+        strongGuide.Active = !IsWeak;
+        foreach (var veil in (HoleMask[])[uiMask, ContinueBg])
+        {
+            veil.Node.KillTweens();
+            veil.Node.Require<EventPenetrate>().Clear();
+            veil.Radius = 0;
+        }
+
+        if (IsWeak)
+            StartRoutine(ShowWeakGuide());
+        else
+            ShowStrongGuide();
+        AudioManager.PlaySound("pkaudio_uiInfoPageOpen");
+    }
+
+    public void ClickContinueBtn()
+    {
+        Instance = null;
+        CloseGuidePanel();
+        Trigger();
+    }
+
+    public void OnClickCallBack() => ClickContinueBtn();
+
+    public void CloseGuidePanel() => UIManager.Instance.RemoveUI(Node);
+
+    public void Trigger() => EventListenerManager.Trigger(EGameEvet.Guide_uiContinue, this);
+
+    /// <summary>Answers a tap that comes before the player can have read the tip.</summary>
+    public void OnClickDailyMask()
+    {
+        dailyMaskAnim.KillTweens();
+        (dailyMaskAnim.Active, dailyMaskAnim.LocalPosition) = (true, dailyMaskPos);
+        dailyMaskAnim.MoveLocalYTo(dailyMaskPos.Y + HintRise, HintSeconds);
+    }
+
+    protected override void OnDisable()
+    {
+        if (nextBtn != null)
+        {
+            nextBtn.Clicking -= MakeWayForPopups;
+            nextBtn.Clicked -= OnClickCallBack;
+        }
+        (Instance, nextBtn) = (null, null);
+        CancelCalls();
+        strongFinger.Removed();
+        EventListenerManager.Trigger(EGameEvet.Guide_hideMask, this);
+    }
+
+    /// <summary>The target's own action comes before the step's end, and is often to open a pop-up.</summary>
+    private static void MakeWayForPopups() => Instance = null;
+
+    /// <summary>Finds the step's target, and listens to its button if it has one.</summary>
+    private GuideMaskParam? ResolveTarget()
+    {
+        var position = data.GaoLiangGameObject.Alive()?.Position ?? data.BeginPos;
+        if (Widget is { } widget)
+        {
+            data.sizeDelta = widget.Rect.Size;
+            position = TolvikTools.UICameraWorldPosTo3DCameraWorldPos(widget.ToWorld(widget.Rect.Center.WithZ()));
+            ListenTo(data.BtnObject ?? widget.GetInChildren<Button>());
+        }
+        if (position == GuideMergeEventData.Nowhere)
+            return null;
+
+        Hole = TolvikTools.GuideMaskInfo(Node, position, data.sizeDelta, WaitSeconds);
+        Hole.maskType = data.maskType;
+        return Hole;
+    }
+
+    private void ListenTo(Button? button)
+    {
+        nextBtn = button;
+        if (button == null)
+            return;
+        button.Clicking += MakeWayForPopups;
+        button.Clicked += OnClickCallBack;
+        data.ShowButtonHoleDigging = true;
+    }
+
+    /// <summary>How far from the target's middle the finger stays.</summary>
+    private float FingerOffset =>
+        Widget != null
+            ? (data.sizeDelta.Y + FingerSize.Y) / 2
+            : Math.Max(WideScreenRatio / CameraManager.ScreenRadio, 1) * data.sizeDelta.Y;
 }

@@ -20,9 +20,9 @@ public sealed partial class GameMap
     /// <param name="checkStarBoxGuide">The star-box guide may take its turn first.</param>
     public void OpenEnterBattleTip(bool checkStarBoxGuide)
     {
-        // Pending: tutorial (with checkStarBoxGuide, an open StageStarBox and guide 61 to come: scroll to StarBox and start it instead)
-        // Pending: tutorial (above level 30, guide 96 on the marker's "Canvas/Btn" instead)
-        OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: true);
+        // Pending: star boxes (with checkStarBoxGuide, an open StageStarBox and guide 61 to come: scroll to StarBox and start it instead)
+        if (!levelIndexTip.OpenProfileGuide())
+            OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: true);
     }
 
     private void ShowLevelIndexTip()

@@ -4,6 +4,9 @@ namespace Veltrane.Game.Map.Nodes;
 public sealed class LevelIndexTip(CanvasGroup Group) : Component
 {
     private const int LastLevelWithoutProfile = 30;
+    private const string ProfilePanel = "UserInfoPanel";
+
+    private static bool HasProfile => MapLevelController.mapData.LevelID > LastLevelWithoutProfile && UIManager.IsExitAsset(ProfilePanel);
 
     public void Init()
     {
@@ -18,6 +21,11 @@ public sealed class LevelIndexTip(CanvasGroup Group) : Component
         if (sender is true)
             Group.FadeTo(1, 0.5f);
     }
+
+    /// <summary>Shows the player that the marker leads to their profile; false when that guide is not due.</summary>
+    public bool OpenProfileGuide() =>
+        HasProfile
+        && NoviceGuideManager.Instance.OpenNoviceGuideView(EGuideID.UserInfo).OnBeforeStepStart(_ => new GuideMergeEventData { GaoLiangGameObject = Node.Child("Canvas/Btn") }) != null;
 
     /// <summary>The pin, turned about the picture, which stays upright.</summary>
     internal static Node Pin(float turn = 0) =>
@@ -38,8 +46,7 @@ public sealed class LevelIndexTip(CanvasGroup Group) : Component
 
     private static void OpenUserInfo()
     {
-        const string profile = "UserInfoPanel";
-        if (MapLevelController.mapData.LevelID > LastLevelWithoutProfile && UIManager.IsExitAsset(profile))
-            OpenPanelMangr.OpenUIWindow(profile);
+        if (HasProfile)
+            OpenPanelMangr.OpenUIWindow(ProfilePanel);
     }
 }

@@ -19,16 +19,16 @@ public sealed class pkGuideMask : BaseUI
             return;
 
         filter.SetTarget(hole.screenPos, hole.screenSizeDelta, hole.dailyTime);
-        (veil.Center, veil.Radius) = (hole.retPos, StartRadius);
         UIManager.Instance.ShowScreenMask();
-        closingIn = Tween
-            .Value(
-                StartRadius,
-                Math.Max(hole.sizeDelta.X, hole.sizeDelta.Y) / 2,
-                CloseInSeconds,
-                radius => veil.Radius = radius
-            )
-            .OnStart(UIManager.Instance.HideScreenMask);
+        closingIn = CloseIn(veil, hole).OnStart(UIManager.Instance.HideScreenMask);
+    }
+
+    /// <summary>Shrinks a veil's hole from wider than the screen down to what it highlights.</summary>
+    public static Tween CloseIn(HoleMask veil, GuideMaskParam hole)
+    {
+        (veil.Center, veil.Radius) = (hole.retPos, StartRadius);
+        var end = Math.Max(hole.sizeDelta.X, hole.sizeDelta.Y) / 2;
+        return Tween.Value(StartRadius, end, CloseInSeconds, radius => veil.Radius = radius);
     }
 
     [Template(nameof(pkGuideMask), PrefabType.UI, UiType = UiType.Cell)]

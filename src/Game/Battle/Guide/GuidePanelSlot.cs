@@ -1,0 +1,40 @@
+namespace Veltrane.Game.Battle.Guide;
+
+/// <summary>Holds at most one of a guide's panels. Only the latest wish counts, also while the panel is loading.</summary>
+internal sealed class GuidePanelSlot<TPanel>(UIMatchType fit, UiType type)
+    where TPanel : Component
+{
+    private Action<TPanel>? wish;
+    private bool isLoading;
+    private Node? panel;
+
+    /// <summary>The panel is shown, or is about to be.</summary>
+    public bool IsOpen => panel != null || wish != null;
+
+    public void Open(Action<TPanel> init)
+    {
+        Close();
+        wish = init;
+        if (isLoading)
+            return;
+        isLoading = true;
+        UIManager.Instance.AddUI(typeof(TPanel).Name, fit, type, Loaded, refused: () => (isLoading, wish) = (false, null));
+    }
+
+    public void Close()
+    {
+        wish = null;
+        UIManager.Instance.RemoveUI(panel);
+    }
+
+    private void Loaded(Node loaded, object?[] _)
+    {
+        var init = wish;
+        (isLoading, wish, panel) = (false, null, loaded);
+        loaded.Require<UiObject>().Removed += () => panel = null;
+        if (init == null)
+            Close();
+        else
+            init(loaded.Require<TPanel>());
+    }
+}

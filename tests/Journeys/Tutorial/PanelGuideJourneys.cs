@@ -1,0 +1,52 @@
+using Veltrane.Game.Home.Guide;
+
+namespace Veltrane.Tests.Journeys.Tutorial;
+
+public sealed class PanelGuideJourneys
+{
+    private const int Hurricane = 1003;
+
+    [Journey]
+    public void A_new_booster_has_to_be_tapped(Player player)
+    {
+        player.LeaveGuides(EGuideID.GuideStartItem1003);
+        player.GoHome(9, prepare: () => PlayerItemManager.SetChangeItemCount(Hurricane, 1));
+        player.OpenStartPanel(9);
+        player.WaitForGuide(EGuideID.GuideStartItem1003);
+        Assert.False(player.CanTap("Close"));
+
+        player.FollowGuide();
+
+        Assert.Equal([Hurricane], GameDataCenter.StareSkillList);
+        Assert.True(player.CanTap("Close"));
+    }
+
+    [Journey]
+    public void The_highlighted_button_may_open_a_popup_and_is_let_go_when_the_tip_is_dismissed(Player player)
+    {
+        player.LeaveGuides(EGuideID.BattleDouble, EGuideID.StartGameAD);
+        player.GoHome();
+        UIManager.Instance.PretreatmentUI(nameof(UIQuitGame));
+        var button = UIManager.Instance.HeightTopCanvas.AddChild(() =>
+            Kit.Primary("HUD_END", () => OpenPanelMangr.OpenUIWindow(nameof(UIQuitGame)))
+        );
+        var continues = 0;
+        EventListenerManager.Register(EGameEvet.Guide_uiContinue, (_, _) => continues++);
+
+        Assert.NotNull(PointAtButton(EGuideID.BattleDouble));
+        Assert.Null(PointAtButton(EGuideID.StartGameAD));
+        player.FollowGuide();
+        Assert.Null(PointAtButton(EGuideID.BattleDouble));
+
+        PointAtButton(EGuideID.StartGameAD);
+        player.WaitForGuide(EGuideID.StartGameAD);
+        player.Tap(button);
+        player.WaitFor<UIQuitGame>();
+        Assert.Null(pkUIUserGuide.Instance);
+        button.Require<Button>().Click();
+        Assert.Equal(2, continues);
+
+        NoviceGuid? PointAtButton(EGuideID id) =>
+            NoviceGuideManager.Instance.OpenNoviceGuideView(id).OnBeforeStepStart(_ => new() { GaoLiangGameObject = button });
+    }
+}
