@@ -110,7 +110,13 @@ public sealed partial class BattleCenter
 
     /// <summary>The current guide step as a strong tip at the card to play.</summary>
     public static GuideMergeEventData GetMergeGuideData() =>
-        new(GuideFsm.CurStepData?.language, showButton: false, FieldOperation.GetGuideMergePos(CurRecycleCard()), CurRecycleCard()?.Node.Position ?? Vector3.Zero, null);
+        new(
+            GuideFsm.CurStepData?.language,
+            showButton: false,
+            FieldOperation.GetGuideMergePos(CurRecycleCard()),
+            CurRecycleCard()?.Node.Position ?? Vector3.Zero,
+            null
+        );
 
     public static bool CheckGuideOperationMerge() => FieldOperation.CheckGuideOperationMerge(CurRecycleCard());
 

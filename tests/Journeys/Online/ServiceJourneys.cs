@@ -43,6 +43,7 @@ public class ServiceJourneys
     [Journey(Offline = true)]
     public void The_no_network_panel_retries_only_when_asked_to(Player player)
     {
+        player.SkipTutorial();
         player.StartUp();
         player.Wait(6);
         var retries = 0;

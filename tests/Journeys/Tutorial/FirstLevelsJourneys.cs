@@ -14,7 +14,7 @@ public sealed class FirstLevelsJourneys
             player.DropPopups();
             player.OpenStartPanel(1);
             player.PressPlay();
-            player.Merge("6H 7H 8C");
+            player.Merge("6S 7H 8C 9D");
             player.Wait(1);
             Assert.False(player.IsGuided);
             return;

@@ -47,6 +47,8 @@ public sealed class PanelGuideJourneys
         Assert.Equal(2, continues);
 
         NoviceGuid? PointAtButton(EGuideID id) =>
-            NoviceGuideManager.Instance.OpenNoviceGuideView(id).OnBeforeStepStart(_ => new() { GaoLiangGameObject = button });
+            NoviceGuideManager
+                .Instance.OpenNoviceGuideView(id)
+                .OnBeforeStepStart(_ => new() { GaoLiangGameObject = button });
     }
 }

@@ -8,6 +8,7 @@ internal static class LifeShots
     [Shot]
     private static void Full(Player player)
     {
+        player.SkipTutorial();
         player.StartUp();
         PlayerItemManager.SetChangeItemNun(commonRewardType.life, PlayerLifeManager.MaxLifeCount);
         OpenPanelMangr.OpenUIWindow(nameof(pkUILifeFullPanel));

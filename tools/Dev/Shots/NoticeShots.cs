@@ -6,6 +6,7 @@ internal static class NoticeShots
     [Shot]
     private static void Notices(Player player)
     {
+        player.SkipTutorial();
         player.StartUp();
         Show<UIQuitGame>(player, "quit", panel => panel.Init());
         PlayerItemManager.SetChangeItemCount(commonRewardType.freeTicket, 1);
@@ -21,6 +22,7 @@ internal static class NoticeShots
     [Shot]
     private static void Curtains(Player player)
     {
+        player.SkipTutorial();
         player.StartUp();
         LoadingManager.Instance.OpenLoadingPanel(null, LoadType.Yun);
         player.WaitFor<ViewLoadingYunPanel>();
@@ -46,6 +48,7 @@ internal static class NoticeShots
     [Shot]
     private static void GuideMask(Player player)
     {
+        player.SkipTutorial();
         player.StartUp();
         var canvas = UIManager.Instance.HeightCanvas;
         var target = canvas.AddChild(() => Kit.Picture("Icons/ChestClosed", 150)).At(200, -120);

@@ -18,7 +18,13 @@ internal static class TutorialShots
     private static void Helpers(Player player)
     {
         const int Hurricane = 1003;
-        player.LeaveGuides(EGuideID.GuideStartItem1003, EGuideID.GuideCombleTip, EGuideID.Undo, EGuideID.JokerCardTip, EGuideID.GuideBigCard);
+        player.LeaveGuides(
+            EGuideID.GuideStartItem1003,
+            EGuideID.GuideCombleTip,
+            EGuideID.Undo,
+            EGuideID.JokerCardTip,
+            EGuideID.GuideBigCard
+        );
         player.GoHome(9, prepare: () => PlayerItemManager.SetChangeItemCount(Hurricane, 1));
         player.OpenStartPanel(9);
         SnapSteps(player, EGuideID.GuideStartItem1003);

@@ -18,7 +18,13 @@ internal sealed class GuidePanelSlot<TPanel>(UIMatchType fit, UiType type)
         if (isLoading)
             return;
         isLoading = true;
-        UIManager.Instance.AddUI(typeof(TPanel).Name, fit, type, Loaded, refused: () => (isLoading, wish) = (false, null));
+        UIManager.Instance.AddUI(
+            typeof(TPanel).Name,
+            fit,
+            type,
+            Loaded,
+            refused: () => (isLoading, wish) = (false, null)
+        );
     }
 
     public void Close()

@@ -27,7 +27,9 @@ public sealed partial class NoviceGuideManager : HolmarSingleton<NoviceGuideMana
     {
         GuideFsm.SetGuideLibraryData(guideLibraryId);
         UIManager.Instance.HideScreenMask();
-        GuideFsm.Write(guideLibraryId == (int)GuideFsmCondition.Close ? guideLibraryId : (int)GuideFsmCondition.GeneraUI);
+        GuideFsm.Write(
+            guideLibraryId == (int)GuideFsmCondition.Close ? guideLibraryId : (int)GuideFsmCondition.GeneraUI
+        );
     }
 
     /// <summary>Gets the tutorial ready at start-up, if any of it is still to come.</summary>

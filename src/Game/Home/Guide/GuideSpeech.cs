@@ -32,7 +32,8 @@ public sealed class GuideSpeech : Component
         Layout.RebuildNow(Node);
     }
 
-    public void PopUp() => Node.Scaled(0.7f).ScaleTo(1, PopSeconds).Eased(Ease.OutBack).OnComplete(() => IsSettled = true);
+    public void PopUp() =>
+        Node.Scaled(0.7f).ScaleTo(1, PopSeconds).Eased(Ease.OutBack).OnComplete(() => IsSettled = true);
 
     private static Node Shelly()
     {

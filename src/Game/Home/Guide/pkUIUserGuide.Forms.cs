@@ -58,7 +58,10 @@ public sealed partial class pkUIUserGuide
             Spotlight(hole);
             PointWeakFinger(hole);
         }
-        (weakBg.LocalPosition, weakBg.Size) = (weakTip.Node.LocalPosition, weakTip.TextSize + new Vector2(WeakBgMargin));
+        (weakBg.LocalPosition, weakBg.Size) = (
+            weakTip.Node.LocalPosition,
+            weakTip.TextSize + new Vector2(WeakBgMargin)
+        );
     }
 
     private void HoldTapsBack()

@@ -29,11 +29,7 @@ public sealed partial class pkUIUserGuide
             Veil("ContinueBg", Palette.Backdrop.WithAlpha(0.5f))
                 .With(new Button(panel.ClickContinueBtn))
                 .Into(out panel.ContinueBg),
-            Kit.Layer(
-                    "StrongGuide",
-                    GuideSpeech.Build("StrongTips").Into(out panel.strongTip),
-                    panel.strongFinger.Node
-                )
+            Kit.Layer("StrongGuide", GuideSpeech.Build("StrongTips").Into(out panel.strongTip), panel.strongFinger.Node)
                 .Into(out panel.strongGuide),
             Kit.Layer(
                     "WeakGuide",
@@ -46,7 +42,11 @@ public sealed partial class pkUIUserGuide
                     WeakFinger().Into(out panel.weakFinger)
                 )
                 .Into(out panel.weakGuide),
-            Kit.HitArea().Named("dailyMask").Stretch().With(new Button(panel.OnClickDailyMask)).Into(out panel.dailyMask),
+            Kit.HitArea()
+                .Named("dailyMask")
+                .Stretch()
+                .With(new Button(panel.OnClickDailyMask))
+                .Into(out panel.dailyMask),
             Kit.Text("GUIDE_WAIT", TextLook.Outlined).Named("dailyMaskAnim").Into(out panel.dailyMaskAnim)
         )
             .Stretch()

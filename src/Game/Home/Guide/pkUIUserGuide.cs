@@ -28,7 +28,8 @@ public sealed partial class pkUIUserGuide : UiWindow
 
     private float WaitSeconds => data.CurStepData?.dailyTime ?? 0;
 
-    private Node? Widget => data.GaoLiangGameObject.Alive() is { } node && node.GetInParents<Canvas>() != null ? node : null;
+    private Node? Widget =>
+        data.GaoLiangGameObject.Alive() is { } node && node.GetInParents<Canvas>() != null ? node : null;
 
     public override bool IsAutoOpenPanel() => false;
 
@@ -39,7 +40,8 @@ public sealed partial class pkUIUserGuide : UiWindow
         Node.Stretch();
         EventListenerManager.Trigger(EGameEvet.Guide_hideMask, this);
         dailyMask.Active = dailyMaskAnim.Active = false;
-        uiMask.Node.Active = !IsWeak && data.CurStepData != null && GuideFsm.CurStepData?.showType == GuideFsm.GeneralShowType;
+        uiMask.Node.Active =
+            !IsWeak && data.CurStepData != null && GuideFsm.CurStepData?.showType == GuideFsm.GeneralShowType;
         ContinueBg.Node.Active = weakGuide.Active = IsWeak;
         strongGuide.Active = !IsWeak;
         foreach (var veil in (HoleMask[])[uiMask, ContinueBg])

@@ -129,7 +129,8 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
                 return new GuideMergeEventData { GaoLiangGameObject = entrance };
             })
             .SetDelay(0.1f)
-            .OnComplete(() => HoldColumn(false)); // Pending: tutorial (it also closes every other guide view)
+            .SetCloseAllView()
+            .OnComplete(() => HoldColumn(false));
         return true;
 
         void HoldColumn(bool held)

@@ -6,7 +6,8 @@ public sealed class LevelIndexTip(CanvasGroup Group) : Component
     private const int LastLevelWithoutProfile = 30;
     private const string ProfilePanel = "UserInfoPanel";
 
-    private static bool HasProfile => MapLevelController.mapData.LevelID > LastLevelWithoutProfile && UIManager.IsExitAsset(ProfilePanel);
+    private static bool HasProfile =>
+        MapLevelController.mapData.LevelID > LastLevelWithoutProfile && UIManager.IsExitAsset(ProfilePanel);
 
     public void Init()
     {
@@ -25,7 +26,9 @@ public sealed class LevelIndexTip(CanvasGroup Group) : Component
     /// <summary>Shows the player that the marker leads to their profile; false when that guide is not due.</summary>
     public bool OpenProfileGuide() =>
         HasProfile
-        && NoviceGuideManager.Instance.OpenNoviceGuideView(EGuideID.UserInfo).OnBeforeStepStart(_ => new GuideMergeEventData { GaoLiangGameObject = Node.Child("Canvas/Btn") }) != null;
+        && NoviceGuideManager
+            .Instance.OpenNoviceGuideView(EGuideID.UserInfo)
+            .OnBeforeStepStart(_ => new GuideMergeEventData { GaoLiangGameObject = Node.Child("Canvas/Btn") }) != null;
 
     /// <summary>The pin, turned about the picture, which stays upright.</summary>
     internal static Node Pin(float turn = 0) =>
