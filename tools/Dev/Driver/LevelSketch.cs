@@ -61,6 +61,7 @@ public static partial class LevelSketch
     /// <summary>A card as a sketch writes it; <c>#</c> while it is face down.</summary>
     public static string NameOf(CardTemplate card) =>
         card.IsHide ? "#"
+        : card.CurEffect is FacelessEffect { IsTrigger: false } picture ? $"{picture.Kind}"
         : card is PokerTemplate { mergeCardData: { } face } ? NameOf(face)
         : card.CurEffect?.Kind.ToString() ?? $"{card.cardDataF?.id}";
 

@@ -3,6 +3,8 @@ namespace Veltrane.Game.Battle.Cards;
 // Deciding the face, at the moment the card turns.
 public sealed partial class PokerTemplate
 {
+    public bool IsBig => StageCardDataBase?.IsBig == true;
+
     public override void CreateCardFacePrefab()
     {
         if (cardDataF == null)
@@ -17,26 +19,47 @@ public sealed partial class PokerTemplate
         }
     }
 
+    /// <summary>Gives the card another face, with a little bounce.</summary>
+    public void ChangeFace(MergeCardData? face)
+    {
+        mergeCardData = face;
+        CreateCardFacePrefab();
+        CardRoot.KillTweens();
+        CardRoot.LocalScale = new Vector3(0.88f);
+        CardRoot.ScaleTo(1, 0.25f).Eased(Ease.OutBack);
+    }
+
+    /// <summary>Decides the face that a key or a lock has kept back, unless the card already has one.</summary>
+    public void RevealFace()
+    {
+        // Pending: simulator (it prefers the preset face, and writes a drawn one back with ChangeVariantOData)
+        mergeCardData ??= ChooseFace();
+        CreateCardFacePrefab();
+    }
+
     private void CreateRankedFace()
     {
-        var isBig = StageCardDataBase?.IsBig == true;
-        if (mergeCardData == null && !isBig && HasRanklessEffect && CurFieldType != EBattleFieldType.Recycle)
+        if (mergeCardData == null && !IsBig && HasRanklessEffect && CurFieldType != EBattleFieldType.Recycle)
         {
             ClearCardFace();
             return;
         }
 
-        var given = (GameDataCenter.IsUseStagePokerData ? CardData : null) ?? StageCardDataBase?.PokerData;
-        mergeCardData ??=
-            isBig ? BigFace(given)
-            : given != null ? GivenFace(given)
-            : DrawFace();
+        mergeCardData ??= ChooseFace();
         if (mergeCardData == null)
             DebugEx.LogError($"创建卡牌失败：{cardDataF?.id}");
         else if (MergeCardType == EMergeCardType.Big)
             LoadFace(BattleBigPokerRepository.GetPrefabName(mergeCardData));
         else if (mergeCardData is MergePokerData playingCard)
             LoadFace(BattleNormalPokerRepository.GetPrefabName(playingCard));
+    }
+
+    private MergeCardData? ChooseFace()
+    {
+        var given = (GameDataCenter.IsUseStagePokerData ? CardData : null) ?? StageCardDataBase?.PokerData;
+        return IsBig ? BigFace(given)
+            : given != null ? GivenFace(given)
+            : DrawFace();
     }
 
     private static MergeCardData? BigFace(PokerData? given) =>

@@ -77,6 +77,10 @@ public abstract partial class VisibleEffect
             PoolManager.Instance.RetrunPrefab(part);
     }
 
+    /// <summary>Fades out a picture that has a <see cref="SetRenderAlpha"/>. The next start shows it again.</summary>
+    protected Tween FadeVisual(float seconds, float after) =>
+        Visual!.Require<SetRenderAlpha>().FadeTo(0, seconds).After(after).For(Visual);
+
     /// <summary>Leaves the picture where it stands while the card flies off. The next start puts it back.</summary>
     protected void DetachVisual() => Visual?.SetParent(BirthManager.OriginalObj);
 
@@ -105,6 +109,7 @@ public abstract partial class VisibleEffect
         Visual.SetParent(Node, keepWorld: false);
         Visual.ResetLocal();
         Visual.Active = true;
+        Visual.Get<SetRenderAlpha>()?.OnReset();
         Card.SortOrder.RefershSortOrder();
     }
 

@@ -51,6 +51,12 @@ public abstract partial class VisibleEffect : AdditionalEffectContollerBasic
 
     protected virtual bool IsClearable => true;
 
+    /// <summary>Whether the HUD is told when an item clears the effect.</summary>
+    protected virtual bool ReportsClearing => true;
+
+    /// <summary>The picture's template; with null the effect never starts.</summary>
+    protected virtual string? VisualTemplate => Parameter(0);
+
     /// <summary>The card state that leads to <see cref="EffectState.BuffClear"/>, for an effect that has one.</summary>
     protected virtual ECardAnimationType? ClearingState => null;
 
@@ -182,12 +188,12 @@ public abstract partial class VisibleEffect : AdditionalEffectContollerBasic
 
     protected float NumberParameter(int index) => float.Parse(Parameter(index), CultureInfo.InvariantCulture);
 
-    private void Load()
+    protected void Load()
     {
-        if (_isLoading || IsTrigger)
+        if (_isLoading || IsTrigger || VisualTemplate is not { } template)
             return;
         _isLoading = true;
-        Card.GetPrefab(Parameter(0), Card.EffectRoot, PrefabType.Item, LoadCallBack);
+        Card.GetPrefab(template, Card.EffectRoot, PrefabType.Item, LoadCallBack);
     }
 
     private void LoadCallBack(Node visual)
@@ -248,7 +254,8 @@ public abstract partial class VisibleEffect : AdditionalEffectContollerBasic
     {
         Spend();
         IsGone = true;
-        BuffClearAdditionSuccess();
+        if (ReportsClearing)
+            BuffClearAdditionSuccess();
         EnterBuffClear();
     }
 

@@ -1,0 +1,152 @@
+namespace Veltrane.Game.Battle.Effects.ColourLock;
+
+/// <summary>A red or black padlock that holds its card until one card of each suit of that colour has been merged.</summary>
+[CardEffect(AdditionalEffectID.ColorLock)]
+public sealed partial class ColorLockAdditionalEffectContoller : VisibleEffect
+{
+    private const float StandOffDelay = 1;
+    private const float OpenTime = 0.5f;
+
+    private static readonly EPokerSuit[] RedSuits = [EPokerSuit.Hearts, EPokerSuit.Diamonds];
+    private static readonly EPokerSuit[] BlackSuits = [EPokerSuit.Spade, EPokerSuit.Clubs];
+
+    /// <summary>The locks made since the game started; their colours alternate.</summary>
+    private static int CurtainNum;
+
+    /// <summary>The id of the card whose merge filled each filled slot.</summary>
+    private readonly Dictionary<EPokerSuit, string> SuitState = [];
+
+    /// <summary>0 for red, 1 for black.</summary>
+    public int InitColorLockState { get; private set; }
+
+    public bool IsOver => GetNeedPokerSuits().Count == 0;
+
+    protected override (EGameEvet, GameEventHandler)[] Subscriptions =>
+        [
+            (EGameEvet.OperationMergeStart, MergeOver),
+            (EGameEvet.OperatinUndoStart, Undo),
+            (EGameEvet.OperationMergeOver, OperationMergeOver),
+        ];
+
+    private bool IsRed => InitColorLockState == 0;
+
+    private EPokerSuit[] Suits => IsRed ? RedSuits : BlackSuits;
+
+    public override void Init(AdditionalEffectID additionalEffectID, AdditionalEffectManager manager)
+    {
+        base.Init(additionalEffectID, manager);
+        InitColorLockState = CurtainNum++ % 2;
+    }
+
+    public List<EPokerSuit> GetNeedPokerSuits() => [.. Suits.Where(CanUnlockBySuits)];
+
+    public bool CanUnlockBySuits(EPokerSuit suit) => Suits.Contains(suit) && !SuitState.ContainsKey(suit);
+
+    public override bool IsCalculateProbability(ref MergePokerData data) => !IsEnable || IsTrigger || IsOver;
+
+    /// <summary>The card's own merge was undone. The slots stay filled, and follow further undos again.</summary>
+    public override void ReStart()
+    {
+        if (BattleCenter.CurBattling && State == EffectState.Pause)
+            ChangeState(EffectState.Idle);
+    }
+
+    /// <summary>Whether no card that can still be played could open the lock.</summary>
+    public bool IsStandOff()
+    {
+        if (!BattleCenter.CurBattling || IsGone || IsOver)
+            return false;
+
+        var beneath = Card.GetAllParents();
+        var candidates = BattleCenter
+            .GetFieldOperationCards()
+            .OfType<PokerTemplate>()
+            .Where(card => !beneath.Contains(card) && card.CurEffect is not ColorLockAdditionalEffectContoller)
+            .ToList();
+
+        // A key, a lock or a mirror keeps its suit as secret as a card that is face down.
+        if (candidates.Exists(card => card.IsHide || card.mergeCardData == null))
+            return false;
+        return candidates.Count < GetNeedPokerSuits().Count
+            || !candidates.Exists(card => CanUnlockBySuits(card.PokerSuit));
+    }
+
+    protected override bool Fits(PokerTemplate top) => (IsOver || IsTrigger) && base.Fits(top);
+
+    protected override TapAnswer OnTap(PokerTemplate top)
+    {
+        ChangeState(EffectState.Pause);
+        return TapAnswer.Merge;
+    }
+
+    protected override void OnLoaded() => RestSuitState();
+
+    protected override void EnterStart() => RestSuitState();
+
+    protected override bool ReportsClearing => !IsOver;
+
+    protected override void EnterBuffClear()
+    {
+        if (IsOver)
+        {
+            ChangeState(EffectState.Remove);
+            return;
+        }
+
+        Delay(delayTime, SpringOpen);
+        RemoveAfter(delayTime + OpenTime);
+    }
+
+    private void RestSuitState()
+    {
+        SuitState.Clear();
+        Visual!.Child($"{Body}/Red").Active = IsRed;
+        Visual.Child($"{Body}/Black").Active = !IsRed;
+        Play(Locked);
+        foreach (var suit in Suits)
+            PlaySlot(suit, SlotEmpty);
+    }
+
+    private void MergeOver(object? sender, EventArgs? e)
+    {
+        if (OtherCard(sender) is not { } card || !CanUnlockBySuits(card.PokerSuit))
+            return;
+        SuitState[card.PokerSuit] = card.ID;
+        PlaySlot(card.PokerSuit, SlotFilled);
+        AudioManager.PlaySound("unlock_color");
+        if (IsOver)
+            SpringOpen();
+    }
+
+    private void Undo(object? sender, EventArgs? e)
+    {
+        if (OtherCard(sender) is not { } card || SuitState.GetValueOrDefault(card.PokerSuit) != card.ID)
+            return;
+        SuitState.Remove(card.PokerSuit);
+        Play(Locked);
+        PlaySlot(card.PokerSuit, SlotEmpty);
+        AudioManager.PlaySound("relock_back");
+    }
+
+    private void OperationMergeOver(object? sender, EventArgs? e) =>
+        Delay(
+            StandOffDelay,
+            () =>
+            {
+                if (UIStandOffPanel.Instance == null && IsStandOff())
+                    OpenPanelMangr.OpenUIWindow(nameof(UIStandOffPanel), "T-UNLOCK", "UNLOCK");
+            }
+        );
+
+    private PokerTemplate? OtherCard(object? sender) =>
+        State == EffectState.Idle && sender is PokerTemplate card && card != Card ? card : null;
+
+    private void SpringOpen()
+    {
+        Play(Opened);
+        Burst(BoardEffects.MergeSparkle);
+    }
+
+    private void PlaySlot(EPokerSuit suit, string clip) =>
+        Visual?.FindDeep($"{suit}")!.Require<ClipPlayer>().Play(clip);
+}
