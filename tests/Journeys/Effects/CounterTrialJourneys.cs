@@ -2,7 +2,7 @@ namespace Veltrane.Tests.Journeys.Effects;
 
 public class CounterTrialJourneys
 {
-    [Journey(Offline = true)]
+    [Journey]
     [Case("8H+Joker 9S+Joker 10D JC 3C", "show_clown")]
     [Case("8H+ChangeBig 10S+ChangeSmall 2D+ChangeBig KC", "show_change")]
     [Case("8H 9D 10S+ColorLock JC+ColorLock 3C/?", "show_colour_lock")]
@@ -15,7 +15,7 @@ public class CounterTrialJourneys
         EffectTrials.ShowcaseUndoesAndIsWon(player, level);
     }
 
-    [Journey(Offline = true)]
+    [Journey]
     public void So_does_the_curtain_whose_swapped_face_is_never_returned(Player player)
     {
         static bool IsCurtain(string line) => line.Contains(nameof(AdditionalEffectID.Curtain));
