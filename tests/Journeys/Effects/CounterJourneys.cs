@@ -35,7 +35,10 @@ public class CounterJourneys
         player.Merge("8H");
         player.Draw();
         Assert.Equal(["AH", "QS"], player.FieldCards);
-        Assert.Equal([2, 11], BattleCenter.FieldOperation.GetShowPokerData(true).Select(face => face.CardValue).Order());
+        Assert.Equal(
+            [2, 11],
+            BattleCenter.FieldOperation.GetShowPokerData(true).Select(face => face.CardValue).Order()
+        );
 
         player.Merge("AH");
         Assert.Equal("AH", player.TopCard);
@@ -143,6 +146,52 @@ public class CounterJourneys
         player.Tap(mirror);
         player.Tap(mirror);
         Assert.Equal(["7C", "Joker", "8H", "KC"], player.FieldCards);
+    }
+
+    [Journey(Offline = true)]
+    public void The_remover_clears_all_but_the_mirror_and_a_cleared_lock_is_no_stand_off(Player player)
+    {
+        Start(
+            player,
+            "8S KS+ColorLock 2C+Joker 3C+ChangeBig 4C+Curtain 5C+CurtainVariant 6C+KeyCard 9C+LockCard",
+            "7C 2D"
+        );
+        player.Merge("8S");
+        player.Use("Remover");
+        player.Wait(3);
+        Assert.Null(UIStandOffPanel.Instance);
+        Assert.Equal(["KS", "2C", "4C", "4C", "5C", "6C", "9C"], player.FieldCards);
+        Assert.All(BattleCenter.GetFieldOperationCards(), card => Assert.Null(card.CurEffect));
+
+        Start(player, "?+MirrorCard 3C+ChangeSmall", "7C 2D");
+        player.Use("Remover");
+        player.Wait(3);
+        Assert.Equal(["MirrorCard", "3C"], player.FieldCards);
+    }
+
+    [Journey(Offline = true)]
+    public void Each_effect_is_introduced_as_it_is_first_uncovered_and_starts_afterwards(Player player)
+    {
+        (string Effect, int Guide)[] lessons =
+        [
+            ("Joker", 322),
+            ("ChangeSmall", 9),
+            ("ColorLock", 308),
+            ("LockCard", 7),
+            ("Curtain", 39),
+            ("CurtainVariant", 309),
+            ("MirrorCard", 314),
+        ];
+        player.LeaveGuides([.. lessons.Select(lesson => (EGuideID)lesson.Guide)]);
+        foreach (var (effect, guide) in lessons)
+        {
+            Start(player, $"8H/KS+{effect} 3S/?", "7C 2D");
+            player.TapNow(CardAt(0));
+            player.WaitForGuide((EGuideID)guide);
+            Assert.Equal(EffectState.Non, EffectOf<VisibleEffect>(1).State);
+            player.FollowGuide();
+            player.WaitUntil(() => EffectOf<VisibleEffect>(1).State == EffectState.Idle);
+        }
     }
 
     private static void Start(Player player, string field, string pile)

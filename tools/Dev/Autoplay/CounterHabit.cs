@@ -19,7 +19,9 @@ public sealed class CounterHabit : PlayHabit
     public override int Urgency(PokerTemplate card) =>
         (card.CurEffect is CurtainEffect ? PassingChance : 0)
         + WantedSuit
-            * OpenEffects.OfType<ColorLockAdditionalEffectContoller>().Count(held => held.CanUnlockBySuits(card.PokerSuit));
+            * OpenEffects
+                .OfType<ColorLockAdditionalEffectContoller>()
+                .Count(held => held.CanUnlockBySuits(card.PokerSuit));
 
     public override bool Answer(Player player)
     {

@@ -11,7 +11,14 @@ public static class LevelRules
     private const int SkillCardType = 2;
 
     public static IEnumerable<string> ProblemsOf(string name, LevelGameData level) =>
-        [.. Identity(name, level), .. Cards(level), .. Placement(level), .. Overlaps(level), .. Ropes(level), .. CounterEffectRules.ProblemsOf(level)];
+        [
+            .. Identity(name, level),
+            .. Cards(level),
+            .. Placement(level),
+            .. Overlaps(level),
+            .. Ropes(level),
+            .. CounterEffectRules.ProblemsOf(level),
+        ];
 
     private static IEnumerable<string> Identity(string name, LevelGameData level)
     {

@@ -14,7 +14,8 @@ public abstract partial class KeyOrLockEffect(AdditionalEffectID partnerKind) : 
 
     protected override bool IsClearable => Partner == null;
 
-    private static string FlyingKey => AdditionalEffectC.GetDataByID(AdditionalEffectID.KeyCard)!.specialParameterList[1];
+    private static string FlyingKey =>
+        AdditionalEffectC.GetDataByID(AdditionalEffectID.KeyCard)!.specialParameterList[1];
 
     public override bool IsCalculateProbability(ref MergePokerData data) => !IsEnable || IsTrigger;
 
