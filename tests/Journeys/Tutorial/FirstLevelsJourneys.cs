@@ -79,6 +79,7 @@ public sealed class FirstLevelsJourneys
         Assert.Equal("8S", player.TopCard);
         player.Tap(nine);
         Assert.Equal("9H", player.TopCard);
+        Assert.Equal((int)GameLayerType.GuideCard, nine.Node.Layer);
 
         player.FollowGuide();
         player.WaitForRest();

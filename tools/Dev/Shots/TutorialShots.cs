@@ -9,6 +9,7 @@ internal static class TutorialShots
         player.StartUp();
         SnapSteps(player, EGuideID.Recycle);
         player.WaitFor<pkUIGuideFinger>();
+        player.Wait(0.5f);
         player.Snap("guide-idle-hint");
         player.Merge("7D 6S");
         SnapSteps(player, EGuideID.Deal);
@@ -28,6 +29,8 @@ internal static class TutorialShots
         player.GoHome(9, prepare: () => PlayerItemManager.SetChangeItemCount(Hurricane, 1));
         player.OpenStartPanel(9);
         SnapSteps(player, EGuideID.GuideStartItem1003);
+        player.Tap("Booster1");
+        player.Tap("Close");
         player.DropPopups();
 
         player.StartLevel(field: "8H 9S 10D 2C KS", pile: "9C 7C 4D 5D", edit: _ => Player.SetComboTasks(1));

@@ -3,7 +3,6 @@ namespace Veltrane.Game.Home.Guide;
 /// <summary>Shelly the turtle, who teaches the game, and the bubble with what she says.</summary>
 public sealed class GuideSpeech : Component
 {
-    private const float TextWidth = 440;
     private const float PopSeconds = 0.3f;
 
     private Label text = null!;
@@ -13,10 +12,10 @@ public sealed class GuideSpeech : Component
     public Vector2 TextSize => text.Node.Size;
 
     /// <param name="footnote">Goes under the text.</param>
-    public static Node Build(string name, params Node[] footnote)
+    public static Node Build(string name, float textWidth, params Node[] footnote)
     {
         var speech = new GuideSpeech();
-        var words = Kit.Body("", TextWidth).Named($"{name}Text").Into(out speech.text);
+        var words = Kit.Body("", textWidth).Named($"{name}Text").Into(out speech.text);
         return Kit.Row(Shelly(), Kit.Bubble(Edge.Left, [words, .. footnote])).Named($"{name}Panel").With(speech);
     }
 

@@ -2,6 +2,11 @@ namespace Veltrane.Game.Home.Guide;
 
 public sealed partial class pkUIUserGuide
 {
+    private const float StrongTextWidth = 580;
+
+    /// <summary>Narrow enough to fit beside a finger in the middle of the screen.</summary>
+    private const float WeakTextWidth = 380;
+
     private static readonly Vector2 FingerSize = new(100, 124);
     private static readonly Vector3 dailyMaskPos = new(0, 200, 0);
 
@@ -29,14 +34,20 @@ public sealed partial class pkUIUserGuide
             Veil("ContinueBg", Palette.Backdrop.WithAlpha(0.5f))
                 .With(new Button(panel.ClickContinueBtn))
                 .Into(out panel.ContinueBg),
-            Kit.Layer("StrongGuide", GuideSpeech.Build("StrongTips").Into(out panel.strongTip), panel.strongFinger.Node)
+            Kit.Layer(
+                    "StrongGuide",
+                    GuideSpeech.Build("StrongTips", StrongTextWidth).Into(out panel.strongTip),
+                    panel.strongFinger.Node
+                )
                 .Into(out panel.strongGuide),
             Kit.Layer(
                     "WeakGuide",
                     Kit.Layer(
                             "WeakOrgin",
                             Kit.Plate("Guide/Shade").Named("WeakBG").Into(out panel.weakBg),
-                            GuideSpeech.Build("WeakTips", Kit.Caption("KIT_TAP_TO_CONTINUE")).Into(out panel.weakTip)
+                            GuideSpeech
+                                .Build("WeakTips", WeakTextWidth, Kit.Caption("KIT_TAP_TO_CONTINUE"))
+                                .Into(out panel.weakTip)
                         )
                         .Into(out panel.weakOrigin),
                     WeakFinger().Into(out panel.weakFinger)

@@ -17,6 +17,16 @@ public sealed class GuideFsm_Merge() : GuideStepState(EGameEvet.Merge)
 
     protected override EAfDottingType? Attribution => EAfDottingType.new_user_guide_show_solitaire;
 
+    // The pile's top card may still be flying when the step begins, and drops to the board's layer as it lands.
+    public override void OnUpdate(Animator animator, State state)
+    {
+        if (
+            GuideFsm.IsRun
+            && BattleCenter.CurRecycleCard() is { IsAtRest: true, Node.Layer: not (int)GameLayerType.GuideCard }
+        )
+            BattleCenter.GuideRecycleShow();
+    }
+
     protected override GuideMergeEventData? Prepare()
     {
         if (BattleCenter.GuideOperationMerge() is not { } card)
