@@ -114,7 +114,9 @@ internal sealed class AutoPlayer(Player player)
         foreach (var element in PlayHabit.All.SelectMany(habit => habit.FirstTaps()))
             yield return element;
         var runs = new RunFinder();
-        foreach (var card in player.FittingCards.Where(card => card.Node.IsInViewPort()).OrderByDescending(runs.WorthOf))
+        foreach (
+            var card in player.FittingCards.Where(card => card.Node.IsInViewPort()).OrderByDescending(runs.WorthOf)
+        )
             yield return card;
         foreach (var element in PlayHabit.All.SelectMany(habit => habit.LastTaps()))
             yield return element;

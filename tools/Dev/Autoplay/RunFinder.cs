@@ -22,7 +22,9 @@ internal sealed class RunFinder
                 .GetFieldOperationCards()
                 .OfType<PokerTemplate>()
                 .Where(card => card is { IsHide: false, IsDisplay: true, mergeCardData: not null })
-                .Where(card => card.IsVisible() && card.Node.IsInViewPort() && !ScenePropsManager.Instance.CardState(card)),
+                .Where(card =>
+                    card.IsVisible() && card.Node.IsInViewPort() && !ScenePropsManager.Instance.CardState(card)
+                ),
         ];
         _urgency = _faceUp.ToDictionary(card => card, card => PlayHabit.All.Sum(habit => habit.Urgency(card)));
     }

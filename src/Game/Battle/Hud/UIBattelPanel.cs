@@ -37,7 +37,7 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
             (EGameEvet.GameFailed, (_, _) => OnGameFailed()),
             (EGameEvet.ExitGameLevel, (_, _) => OnExitGameLevel()),
             (EGameEvet.GameRetry, (_, _) => ChangeState(EUIBattelState.Enter)),
-            (EGameEvet.GameUIReady, (_, _) => ChangeState(EUIBattelState.Idel)),
+            (EGameEvet.GameUIReady, (_, _) => OnGameUIReady()),
             (EGameEvet.StageGameEnd, (_, _) => ChangeState(EUIBattelState.Exit)),
             (EGameEvet.BattleUI_combo, WithNumber(OnGameCombo)),
             (EGameEvet.BattleUI_comboUndo, WithNumber(OnGameComboUndo)),
@@ -157,6 +157,10 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
         m_BtSkillAddCard.Node.Active = true;
         SetAdBtnShow();
     }
+
+    // The opening draw may have taken the pile's only card.
+    private void OnGameUIReady() =>
+        ChangeState(BattleCenter.GetDealCardCount == 0 ? EUIBattelState.AddCard : EUIBattelState.Idel);
 
     private void OnDealPileEmpty()
     {
