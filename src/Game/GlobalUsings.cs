@@ -31,6 +31,7 @@ global using Veltrane.Game.Battle.Effects;
 global using Veltrane.Game.Battle.Effects.Clown;
 global using Veltrane.Game.Battle.Effects.ColourLock;
 global using Veltrane.Game.Battle.Effects.Curtains;
+global using Veltrane.Game.Battle.Effects.Frost;
 global using Veltrane.Game.Battle.Effects.KeyAndLock;
 global using Veltrane.Game.Battle.Effects.Mirror;
 global using Veltrane.Game.Battle.Effects.Takers;

@@ -21,7 +21,7 @@ public static partial class RecipeReader
                 throw header.Mistake("A recipe starts with \"sound NAME\" or \"music NAME\".");
 
             var recipe = ReadRecipe(header, tracks, recipes);
-            recipes.AddRange(header.Words.Select(name => recipe with { Name = name }));
+            recipes.AddRange(header.Words.Select(name => recipe with { Name = name.Replace('+', ' ') }));
             at += 1 + tracks.Count;
         }
         return recipes;

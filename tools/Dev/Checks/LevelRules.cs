@@ -17,6 +17,7 @@ public static class LevelRules
             .. Placement(level),
             .. Overlaps(level),
             .. Ropes(level),
+            .. TakingEffectRules.ProblemsOf(level),
             .. CounterEffectRules.ProblemsOf(level),
         ];
 

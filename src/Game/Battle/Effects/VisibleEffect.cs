@@ -88,7 +88,7 @@ public abstract partial class VisibleEffect : AdditionalEffectContollerBasic
         else if (Visual == null)
             Load();
         else if (!_hasStarted)
-            Introduce();
+            IntroduceSoon();
         else if (BattleCenter.CurBattling && !IsTrigger && State == EffectState.Non)
             ChangeState(EffectState.Start);
     }
@@ -207,6 +207,11 @@ public abstract partial class VisibleEffect : AdditionalEffectContollerBasic
         Visual = visual;
         SeatVisual();
         OnLoaded();
+        IntroduceSoon();
+    }
+
+    private void IntroduceSoon()
+    {
         if (StartDelay > 0)
             Delay(StartDelay, Introduce);
         else

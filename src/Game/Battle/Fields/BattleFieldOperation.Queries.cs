@@ -57,6 +57,17 @@ public sealed partial class BattleFieldOperation
             ),
         ];
 
+    /// <summary>The open cards of normal size that an effect may settle on: they have none, or only a spent one.</summary>
+    public List<PokerTemplate> GetFreeHosts() =>
+        GetShowCardList()
+            .FindAll(card =>
+                card
+                    is {
+                        StageCardDataBase: not { IsBig: true },
+                        CurEffect: null or { IsTrigger: true, IsEnable: false }
+                    }
+            );
+
     public bool GetShowState(PokerTemplate poker) => GetShowCardList().Contains(poker);
 
     /// <summary>The plain open cards, which a booster may take.</summary>
