@@ -42,14 +42,14 @@ public static class TakingEffectShots
     [Shot]
     public static void SnowmanAndExplosion(Player player)
     {
-        player.StartLevel("KS+Snowman KH KC+StepsBomb KD", string.Join(' ', Enumerable.Repeat("5C", 14)));
-        for (var move = 1; move <= 12; move++)
+        player.StartLevel("KS+Snowman KH KC+StepsBomb KD", string.Join(' ', Enumerable.Repeat("5C", 18)));
+        for (var move = 1; move <= 16; move++)
         {
             player.Draw();
             if (move == 4)
                 player.Snap("takers-snowman");
         }
-        player.Wait(1.72f);
+        player.Wait(1.65f);
         player.Snap("takers-explosion");
     }
 }
