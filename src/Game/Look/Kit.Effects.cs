@@ -82,6 +82,18 @@ public static partial class Kit
             )
             .At(Edge.Top, 0, 30);
 
+    /// <summary>Slams a mark onto the screen each time it is switched on.</summary>
+    public static Node Stamped(Node mark) =>
+        mark.With(
+                new CanvasGroup(),
+                new ClipPlayer(
+                    new Clip("EFF_YinZhang_Scale_A", 0.4f)
+                        .Scale("", (0, 2.6f), (0.2f, 0.9f, Ease.InQuad), (0.4f, 1))
+                        .Fade("", (0, 0), (0.15f, 1))
+                )
+            )
+            .Hidden();
+
     /// <summary>Makes a node breathe for as long as it is shown.</summary>
     public static Node Pulsing(this Node node, float swell = 0.05f) =>
         node.With(new ClipPlayer(new Clip("Pulse", 1.4f, loop: true).Scale("", (0, 1), (0.7f, 1 + swell), (1.4f, 1))));

@@ -12,12 +12,12 @@ public sealed partial class MapLevelController
     /// <summary>The level of the next box to open. After the last box it stays on that one: ask <see cref="HasStarBox"/>.</summary>
     public int OpenStarBoxId { get; set; }
 
-    private static int StarBoxOpenLevel => FunctionOpenC.GetFunOpenLevel((int)FunctionOpenID.StageStarBox);
+    public static int StarBoxOpenLevel => FunctionOpenC.GetFunOpenLevel((int)FunctionOpenID.StageStarBox);
 
     /// <summary>Whether an unopened star box stands on a level, in place of its node.</summary>
     // Pending: star boxes (drop the test for their template)
     public bool HasStarBox(int levelId) =>
-        levelId == OpenStarBoxId && !mapData.OpenStarBox.Contains(levelId) && UIManager.IsExitAsset("MapStarBoxItem");
+        levelId == OpenStarBoxId && !mapData.OpenStarBox.Contains(levelId);
 
     /// <summary>Finds the next box to open. One that the player has passed counts as opened.</summary>
     public void CheckNextStarBox()

@@ -8,6 +8,7 @@ public sealed partial class UIBattelPanel
     private const int MostTurntableViews = 3;
     private const int WinsBeforeTurntable = 2;
 
+    private UiChallengeTask? _uiChallengeTask;
     private Tween? InstallTurntableTweener;
     private Routine? turntableCountdown;
 
@@ -45,7 +46,20 @@ public sealed partial class UIBattelPanel
 
     private static void ReportChallengeStart(int level, string boosters)
     {
-        // Pending: challenge maps (challenge_stage_start for ChallengeTask; the map's own stage id for ChallengeNormal)
+        if (GameDataCenter.GameMode == EGameMode.ChallengeTask)
+        {
+            TGATrackManager.TGATrackEvent(
+                ETGAEvent.challenge_stage_start,
+                new()
+                {
+                    ["challenge_start_chapter_id"] = TaskChallengeChapterSystem.Instance.EnterChapterId,
+                    ["challenge_start_level_id"] = TaskChallengeChapterSystem.Instance.EnterLevelIndex,
+                }
+            );
+            return;
+        }
+
+        // Pending: challenge activity (its map's own stage id for ChallengeNormal)
         var report = new Dictionary<string, object?>
         {
             ["challenge_start_level"] = level,
@@ -67,8 +81,22 @@ public sealed partial class UIBattelPanel
         TGATrackManager.TGATrackEvent(ETGAEvent.challenge_start, report);
     }
 
-    // Pending: challenges (loads "pkUiChallengeTask" under _challengeRoot, or removes it if it is there)
-    private void ChallengeTaskUiState(bool show) { }
+    private void ChallengeTaskUiState(bool show)
+    {
+        if (_uiChallengeTask is { IsLive: true })
+            _uiChallengeTask.Remove();
+        _uiChallengeTask = null;
+        if (!show || ChallengeTaskGameMode.TaskData is not { } task)
+            return;
+
+        UIManager.Instance.AddUI(
+            UiChallengeTask.TemplateName,
+            _challengeRoot,
+            Node,
+            UiType.Cell,
+            (strip, _) => (_uiChallengeTask = strip.Require<UiChallengeTask>()).Init(task)
+        );
+    }
 
     // Pending: challenges (loads "challengeTip" under _challengeActivityTips, or removes it if it is there)
     private void ChallengeActivityTaskUiState(bool show) { }

@@ -39,6 +39,7 @@ public sealed partial class UIBattelPanel
         DiceCoupons = null!,
         m_UICollectActivityParent = null!,
         m_UICardCollectActivityParent = null!,
+        _challengeRoot = null!,
         _challengeActivityRoot = null!;
     private Button m_UIBtnBack = null!;
     private CostMarks undoCost = null!;
@@ -194,7 +195,7 @@ public sealed partial class UIBattelPanel
     private Node ActivityAnchors() =>
         Kit.Layer(
             "Activities",
-            new Node("ChallengeRoot").At(Edge.TopLeft, 380, TopRow),
+            new Node("ChallengeRoot").At(Edge.TopLeft, 380, TopRow).Into(out _challengeRoot),
             new Node("ChallengeActivityRoot").At(Edge.TopLeft, 380, TopRow).Into(out _challengeActivityRoot),
             new Node("ChallengeActivityTips"),
             new Node("CardCollectActivity").At(Edge.BottomLeft, 64, 70).Into(out m_UICardCollectActivityParent),

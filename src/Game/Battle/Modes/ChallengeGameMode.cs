@@ -46,9 +46,7 @@ public abstract class ChallengeGameMode<TSelf> : GameModeBase
 
     public static void Init(int stageId)
     {
-        TaskData = StageInfoC.GetDataById(stageId) is { challengeTaskId: > 0 } row
-            ? ChallengeTaskC.GetDataById(row.challengeTaskId)
-            : null;
+        TaskData = ChallengeTaskC.OfLevel(stageId);
         ComboCount.Clear();
     }
 

@@ -3,25 +3,20 @@ namespace Veltrane.Game.Battle.Modes;
 /// <summary>The chapters of the task challenge.</summary>
 public sealed class ChallengeTaskGameMode : ChallengeGameMode<ChallengeTaskGameMode>
 {
-    // Pending: task challenge (the chapter that the player entered)
-    private static int EnteredChapter => 1;
+    private static TaskChallengeChapterSystem Challenge => TaskChallengeChapterSystem.Instance;
 
-    // Pending: task challenge (the level index that the player entered)
-    protected override int ShownLevel => 1;
+    private static int EnteredChapter => Challenge.EnterChapterId;
 
-    // Pending: task challenge (sceneBk of the entered chapter's row)
-    protected override string OwnBackground => "";
+    protected override int ShownLevel => Challenge.EnterLevelIndex;
+
+    protected override string OwnBackground => ChallengeTaskChapterC.GetDataByID(EnteredChapter)?.sceneBk ?? "";
 
     protected override EGameEvet ProgressEvent => EGameEvet.ChallengeTaskProcess;
 
     public override EGameMode GetGameModeType() => EGameMode.ChallengeTask;
 
     public override int GetStageStarCount() =>
-        ChallengeTaskChapterEntity
-            .Current.ChapterDic.GetValueOrDefault(EnteredChapter)
-            ?.ChallengeTaskLevelList.Find(level => level.LevelIndex == ShownLevel)
-            ?.StarLevel
-        ?? 0;
+        Math.Max(Challenge.GetStarLevel(EnteredChapter, ShownLevel), Challenge.EnterLevelStarCount);
 
     public override void ReportResult(EChallengeResultType result) =>
         TGATrackManager.TGATrackEvent(

@@ -18,6 +18,8 @@ public sealed partial class pkUIBattleResultPanel
     private Label nextTip = null!;
     private Label streaksNum = null!;
     private Label completionNum = null!;
+    private Node normalResultInfo = null!;
+    private UIChallengeBattleResultPanel challengeResult = null!;
     private Node challengeReward = null!;
     private Label challengeRewardNum = null!;
     private Label youWonNum = null!;
@@ -70,18 +72,6 @@ public sealed partial class pkUIBattleResultPanel
     private static Node Earning(string key, out Label amount) =>
         Kit.ListRow(RowWidth, Kit.Body(key).Growing(), Kit.Value("0").Into(out amount), Kit.Picture("Icons/Coin", 36));
 
-    /// <summary>Slams a mark onto the screen each time it is switched on.</summary>
-    private static Node Stamped(Node mark) =>
-        mark.With(
-                new CanvasGroup(),
-                new ClipPlayer(
-                    new Clip("EFF_YinZhang_Scale_A", 0.4f)
-                        .Scale("", (0, 2.6f), (0.2f, 0.9f, Ease.InQuad), (0.4f, 1))
-                        .Fade("", (0, 0), (0.15f, 1))
-                )
-            )
-            .Hidden();
-
     private Node Stars()
     {
         Node[] sockets = [Star(-132, -42, 118, 14), Star(0, -4, 152, 0), Star(132, -42, 118, -14)];
@@ -116,7 +106,8 @@ public sealed partial class pkUIBattleResultPanel
                             Earning("STAGE_QUIT_LEVEL_STREAKS", out streaksNum),
                             Earning("RESULT_CHALLENGE", out challengeRewardNum).Into(out challengeReward)
                         )
-                        .Named("normalResultInfo"),
+                        .Into(out normalResultInfo),
+ UIChallengeBattleResultPanel.Build(RowWidth).Hidden().Into(out challengeResult),
                     Kit.Column(
                         0,
                         Kit.Body("STAGE_QUIT_LEVEL_YOUWON"),
@@ -149,12 +140,12 @@ public sealed partial class pkUIBattleResultPanel
 
     private Node[] Stamps() =>
         [
-            Stamped(Kit.Picture("Result/Rosette", 128).Turned(12).At(Edge.BottomLeft, 22, 150)).Into(out InstallTip),
-            Stamped(Kit.Picture("Icons/Crown", 84).Turned(-14).At(Edge.Right, 4, 40)).Into(out VipTip),
-            Stamped(Kit.Picture("Result/Seal", 112).Turned(-12).At(Edge.BottomRight, -16, 140))
+            Kit.Stamped(Kit.Picture("Result/Rosette", 128).Turned(12).At(Edge.BottomLeft, 22, 150)).Into(out InstallTip),
+            Kit.Stamped(Kit.Picture("Icons/Crown", 84).Turned(-14).At(Edge.Right, 4, 40)).Into(out VipTip),
+            Kit.Stamped(Kit.Picture("Result/Seal", 112).Turned(-12).At(Edge.BottomRight, -16, 140))
                 .AddChildren(Kit.Value("", TextLook.Title.Sized(30)).Sized(84, 40).Into(out AddCoinPro))
                 .Into(out ResultTalent),
-            Stamped(
+            Kit.Stamped(
                     Kit.Bubble(
                             Edge.Left,
                             Kit.Body("", maxWidth: 200).Into(out bonusName),

@@ -90,7 +90,8 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
         ClearShengliSound();
         // Pending: result offers (the interstitial on leaving)
         // Pending: challenge activity (a win goes to UiChallengeMap.NextStage, keeping the best stars)
-        // Pending: task challenge (a challengeResultType of Win sets EnterLevelStarCount, keeping the best stars)
+        if (GameDataCenter.GameMode == EGameMode.ChallengeTask && Coins.challengeResultType == EChallengeResultType.Win)
+            TaskChallengeChapterSystem.Instance.NextStage(starNUm);
         return true;
     }
 
@@ -104,6 +105,11 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
         streaksNum.Text = completionNum.Text = challengeRewardNum.Text = youWonNum.Text = "0";
         challengeReward.Active = IsWin && Coins.challengeResultType == EChallengeResultType.Win;
         InstallTip.Active = ResultTalent.Active = VipTip.Active = bonusTip.Active = false;
-        // Pending: task challenge, challenge activity (short of a win, their result block replaces normalResultInfo)
+        
+        var isTaskLost = !IsWin && GameDataCenter.GameMode == EGameMode.ChallengeTask;
+        (normalResultInfo.Active, challengeResult.Node.Active) = (!isTaskLost, isTaskLost);
+        if (isTaskLost)
+            challengeResult.Init(isWin: resultType == ForceType.GameWinAndChallengeFailed);
+        // Pending: challenge activity (short of a win, its result block replaces normalResultInfo)
     }
 }

@@ -7,7 +7,7 @@ public sealed class pkUIStartGamePanel : LevelStartPanel
     private Node obj_btnOK = null!;
     private Node obj_btnTryAgain = null!;
     private Node challengeRoot = null!;
-    private Node challengeCardRoot = null!;
+    private TaskCardRow challengeCardRoot = null!;
 
     public enum PanelShowType
     {
@@ -88,7 +88,7 @@ public sealed class pkUIStartGamePanel : LevelStartPanel
         Kit.Panel<pkUIStartGamePanel>(panel =>
             panel.Frame(
                 [
-                    Kit.Row(Kit.Body("START_TASK", maxWidth: 220), Kit.Row(4).Into(out panel.challengeCardRoot))
+                    Kit.Row(Kit.Body("START_TASK", maxWidth: 220), TaskCardRow.Build(1.3f).Into(out panel.challengeCardRoot))
                         .Into(out panel.challengeRoot),
                     Kit.Row(
                         12,
@@ -138,7 +138,12 @@ public sealed class pkUIStartGamePanel : LevelStartPanel
     private void ChallengeInfoInit()
     {
         // Pending: challenge activity (its task in ChallengeNormal: the birds to collect, clearing all, or the cards)
-        challengeRoot.Active = GameDataCenter.GameMode == EGameMode.ChallengeTask;
-        // Pending: task challenge (a "pkUiChallengeTaskItem" under challengeCardRoot for each card of the task's Content)
+        var task =
+            GameDataCenter.GameMode == EGameMode.ChallengeTask
+                ? ChallengeTaskC.OfLevel(GameDataCenter.GameStageLevelID)
+                : null;
+        challengeRoot.Active = task != null;
+        if (task != null)
+            challengeCardRoot.Show(task);
     }
 }

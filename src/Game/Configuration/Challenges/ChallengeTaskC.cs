@@ -4,6 +4,9 @@ namespace Veltrane.Game.Configuration.Challenges;
 public sealed class ChallengeTaskC : Table<ChallengeTaskC, ChallengeTaskData>
 {
     public static ChallengeTaskData? GetDataById(int id) => GetDataByID(id);
+
+    public static ChallengeTaskData? OfLevel(int stageId) =>
+        StageInfoC.GetDataById(stageId) is { challengeTaskId: > 0 } row ? GetDataByID(row.challengeTaskId) : null;
 }
 
 /// <summary>One task.</summary>

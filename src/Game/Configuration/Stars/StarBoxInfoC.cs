@@ -11,9 +11,11 @@ public sealed class StarBoxInfoC : Table<StarBoxInfoC, FBoxInfo>
     protected override string MissMessage(int id) => $"StarBoxInfoC 查找失败：{id}";
 }
 
-/// <summary>The star boxes of a range of levels. The lists hold one entry for each box of the range.</summary>
+/// <summary>The star boxes of a range of levels. The lists hold one entry for each level of a box.</summary>
 public sealed class FBoxInfo
 {
+    public const int TopLevel = 3;
+
     public int id;
     public List<RangeLevels> RangeLevel = [];
     public List<LevelStarCounts> LevelStarCount = [];
@@ -22,6 +24,13 @@ public sealed class FBoxInfo
 
     /// <summary>Levels between two boxes.</summary>
     public int levelCount;
+
+    /// <summary>The box level that so many stars reach; -1 below the first.</summary>
+    public int LevelOf(int stars) => LevelStarCount.FindLastIndex(step => stars >= step.levelStarCount);
+
+    public int StarsFor(int boxLevel) => LevelStarCount[boxLevel].levelStarCount;
+
+    public int CardsAt(int boxLevel) => RewardCount[boxLevel].rewardCount;
 }
 
 /// <summary>A range of levels, both ends included.</summary>

@@ -21,6 +21,9 @@ public sealed partial class GameMap : Component
     /// <summary>The nodes of this chapter, in the order in which they arrived.</summary>
     public List<Node> Items { get; } = [];
 
+    /// <summary>The node of the next star box, if that stands in this chapter.</summary>
+    public MapStarBoxItem? StarBox { get; private set; }
+
     public Node Content => strip.Node;
 
     /// <summary>The player's marker.</summary>
@@ -93,6 +96,7 @@ public sealed partial class GameMap : Component
         CancelCalls();
         Content.KillTweens();
         Items.Clear();
+        StarBox = null;
         build++;
     }
 
@@ -157,11 +161,13 @@ public sealed partial class GameMap : Component
     private void OpenStarBox(Node levelNode, MapPositionInfo position)
     {
         levelNode.Active = false;
-        // Pending: star boxes (Load<MapStarBoxItem>, which becomes StarBox and is given the position)
+        Load<MapStarBoxItem>(position, box => (StarBox = box).Init(position));
     }
 
     private void OpenNextStarBox(object? sender, EventArgs? args)
     {
+        Items.RemoveAll(item => item == StarBox?.Node);
+        StarBox = null;
         foreach (var level in LevelItems.ToList())
         {
             if (Model.HasStarBox(level.LevelInfo.levelId))

@@ -195,8 +195,15 @@ public sealed partial class MapLevelItem : Component
         CallAfter(5, () => SetOrder(MapOrder.Nodes));
     }
 
-    // Pending: star boxes (load "MapStarSlider" under MapStarSliderNode and Init(count); the slider continues the queue)
-    private void ShowStarSlider(int count) => Queue.OpenNextWindow();
+    /// <summary>The slider continues the queue.</summary>
+    private void ShowStarSlider(int count) =>
+        UIManager.Instance.AddUI(
+            nameof(MapStarSlider),
+            MapStarSliderNode,
+            Node,
+            UiType.Cell,
+            (slider, _) => slider.Require<MapStarSlider>().Init(count)
+        );
 
     /// <summary>The prop that a level brings is announced on the node after it.</summary>
     private void ShowCollectProp()

@@ -30,7 +30,7 @@ public sealed class BattleStarLevelBox : Component
 
     public void Init(int level)
     {
-        boxInfo = StarBoxInfoC.GetInfoForLevelId(MapLevelController.Instance.OpenStarBoxId - 1) ?? new FBoxInfo();
+        boxInfo = CurrentStarBox.Row;
         (_boxLevel, Node.Active) = (level, level != NoLevel);
         Node.Require<Animator>().Play(Idle);
         before.Show(level, Threshold(level));
@@ -40,14 +40,10 @@ public sealed class BattleStarLevelBox : Component
     /// <summary>The level that the box was opened with.</summary>
     public int GetLevel() => _boxLevel;
 
-    public int GetRewardCount(int level) => level < 0 ? 0 : boxInfo.RewardCount[level].rewardCount;
+    public int GetRewardCount(int level) => level < 0 ? 0 : boxInfo.CardsAt(level);
 
     /// <summary>The level that the player's stars have reached.</summary>
-    public int GetBoxLevel()
-    {
-        var stars = MapLevelController.Instance.GetBoxStarCount();
-        return boxInfo.LevelStarCount.TakeWhile(step => stars >= step.levelStarCount).Count() - 1;
-    }
+    public int GetBoxLevel() => boxInfo.LevelOf(CurrentStarBox.Stars);
 
     public bool CheckUPBoxLevel() => GetBoxLevel() > _boxLevel;
 
@@ -70,7 +66,7 @@ public sealed class BattleStarLevelBox : Component
         );
     }
 
-    private int Threshold(int level) => level == NoLevel ? 0 : boxInfo.LevelStarCount[level].levelStarCount;
+    private int Threshold(int level) => level == NoLevel ? 0 : boxInfo.StarsFor(level);
 
     private sealed class Look
     {

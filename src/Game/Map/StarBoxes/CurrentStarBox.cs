@@ -1,0 +1,39 @@
+namespace Veltrane.Game.Map.StarBoxes;
+
+/// <summary>What the star box's node and panels share: the current box, and the way back to a level that can raise it.</summary>
+public static class CurrentStarBox
+{
+    private const int AllStars = 3;
+
+    public static FBoxInfo Row => RowOf(Model.OpenStarBoxId);
+
+    public static int Stars => Model.GetBoxStarCount();
+
+    private static MapLevelController Model => MapLevelController.Instance;
+
+    /// <summary>Sends the marker to the box's first level that lacks a star, which may lie in the chapter before.</summary>
+    public static void PlayAgain(MapPositionInfo box)
+    {
+        DebugEx.Log("info.chapter {0}", box.chapter);
+        var span = RowOf(box.levelId).levelCount;
+        var level = Enumerable.Range(box.levelId - span, span).FirstOrDefault(LacksStars);
+        if (Model.PositionOfLevel(level) is not { } target)
+            return;
+
+        if (target.chapter == box.chapter)
+        {
+            DebugEx.Log("在本章节内");
+            EventListenerManager.Trigger(EGameEvet.OnLevelItemClock, target, new EventBool(true));
+            return;
+        }
+        DebugEx.Log("不在本章节内");
+        Model.showInfo = target;
+        EventListenerManager.Trigger(EGameEvet.BoxJumpChapter, null);
+
+        static bool LacksStars(int level) => Model.GetLevelStarCount(level) < AllStars;
+    }
+
+    private static FBoxInfo RowOf(int box) =>
+        StarBoxInfoC.GetInfoForLevelId(box - 1)
+        ?? throw new InvalidOperationException($"No star-box row covers level {box - 1}.");
+}

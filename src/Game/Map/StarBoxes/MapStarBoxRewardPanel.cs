@@ -1,0 +1,216 @@
+namespace Veltrane.Game.Map.StarBoxes;
+
+/// <summary>
+/// An opened star box: twelve cards, of which the player turns as many as its level allows. The rewards are drawn in
+/// advance, so the n-th card turned shows the n-th reward wherever it lies.
+/// </summary>
+public sealed class MapStarBoxRewardPanel : UiWindow
+{
+    public const string NumberEffect = "EFF_UI_XingJiBaoXiang_Num";
+
+    private const int CardCount = 12;
+    private const int Coins = (int)commonRewardType.coin;
+    private const float RevealSeconds = 2;
+
+    /// <summary>Pool P has its guaranteed rewards in row P times this, with coins in hundreds.</summary>
+    private const int Hundred = 100;
+
+    private readonly List<StarBoxRewardItem> cards = [];
+    private Label CountText = null!;
+    private Node Btn = null!;
+    private Node WatchBtn = null!;
+    private List<FRewardPro> Infos = [];
+    private FRewardPro? adRewardPro;
+    private int boxLevel;
+    private int MaxCount;
+    private int _openCount;
+    private bool isOpenAll;
+    private bool iswacth;
+
+    /// <param name="param">The box's row and its level.</param>
+    public override void OpenWindow(object?[] param)
+    {
+        var row = (FBoxInfo)param[0]!;
+        boxLevel = (int)param[1]!;
+        (MaxCount, _openCount, adRewardPro) = (row.CardsAt(boxLevel), 0, null);
+        DebugEx.Log("box level {0}  reward count {1}", boxLevel, MaxCount);
+        isOpenAll = iswacth = Btn.Active = WatchBtn.Active = false;
+        Infos = Draw(row.RewardId[boxLevel].rewardId);
+        ShowPicksLeft();
+        foreach (var (index, card) in cards.Index())
+            card.Init(index, openCardActivity: false);
+    }
+
+    public void WacthBtnLogic() =>
+        RewardedVideo.Watch(
+            GameAdType.star_box,
+            Node,
+            () =>
+            {
+                (iswacth, Btn.Active, WatchBtn.Active) = (true, false, false);
+                MaxCount++;
+                ShowPicksLeft();
+            }
+        );
+
+    public void OnClaimClick()
+    {
+        PlayerDataEntity.Current.MpaStarBoxIsShow = Btn.Active = WatchBtn.Active = false;
+        if (isOpenAll)
+        {
+            Grant();
+            return;
+        }
+        OpenAllItem(showClaim: false);
+        CallAfter(RevealSeconds, Grant);
+    }
+
+    /// <summary>Closes the box, and queues the collect prop that it brings, if the player lacks that.</summary>
+    public void ShowGetCollect()
+    {
+        var box = MapLevelController.Instance.StarBoxId.IndexOf(MapDataEntity.Current.LevelID);
+        if (
+            box >= 0
+            && StarboxcollectC.GetDataById(box + 1) is { item: var prop }
+            && !PlayerDataEntity.Current.TimeCoinCollectProps.Contains(prop)
+        )
+        {
+            var queue = WindowsTaskManager.Instance;
+            queue.InsertWindowInfo(queue.GetTaskInfo(EWindowTaskType.ENormal, QueueID.UICollectPropToCoin, prop, true));
+        }
+        CloseUI();
+    }
+
+    public void CloseUI()
+    {
+        if (boxLevel == FBoxInfo.TopLevel)
+            ThanksgivingActivitySystem.ChageTaskInfo(EThanksgivingActivityTaskType.ETask8, 0, 1);
+        CloseUIWindow(isAnimator: false);
+        MapLevelController.Instance.OpenNextStarBox();
+    }
+
+    protected override void OnEnable() => EventListenerManager.Register(EGameEvet.OpenStarBoxItemReward, OnOpenClick);
+
+    protected override void OnDisable()
+    {
+        EventListenerManager.Remove(EGameEvet.OpenStarBoxItemReward, OnOpenClick);
+        CancelCalls();
+    }
+
+    [Template(nameof(MapStarBoxRewardPanel), PrefabType.UI)]
+    private static Node Build() =>
+        Kit.Panel<MapStarBoxRewardPanel>(
+            panel =>
+                [
+                    Kit.Plate("Kit/Lagoon").Stretch().Blocking(),
+                    Kit.Twinkles(1200, 600),
+                    Kit.Ribbon("STAR_BOX_TITLE", 620).At(0, 312),
+                    Kit.Row(
+                            Kit.Text("STAR_BOX_CARDS_NOW", TextLook.Outlined.Sized(32)),
+                            Kit.Value("0", TextLook.Prize).Into(out panel.CountText)
+                        )
+                        .At(0, 218),
+                    Kit.Grid(6, 22, Enumerable.Range(0, CardCount).Select(panel.Card)).Named("ItemNode").At(0, -34),
+                    Kit.Row(
+                            Kit.Advert("STAR_BOX_ONE_MORE", panel.WacthBtnLogic).Into(out panel.WatchBtn),
+                            Kit.Primary("MAP_COLLECT", panel.OnClaimClick).Into(out panel.Btn)
+                        )
+                        .At(0, -308),
+                ],
+            PanelMotion.Fade
+        );
+
+    [Template(NumberEffect, PrefabType.Effect)]
+    private static Node NumberSparkle() => Kit.SparkleBurst(70);
+
+    private static List<FRewardPro> Draw(int pool)
+    {
+        var guaranteed = StarBoxRewardC.GetDataByID(pool * Hundred)?.RewardPro ?? [];
+        return
+        [
+            .. Enumerable
+                .Range(0, CardCount)
+                .Select(i => i < guaranteed.Count ? Settle(guaranteed[i]) : StarBoxRewardC.GetRandReward(pool)),
+        ];
+
+        // In a guaranteed entry, count and pro are the bounds of the amount.
+        static FRewardPro Settle(FRewardPro entry) =>
+            new()
+            {
+                itemId = entry.itemId,
+                pro = entry.pro,
+                count = Rng.Range(entry.count, entry.pro) * (entry.itemId == Coins ? Hundred : 1),
+            };
+    }
+
+    private Node Card(int index) =>
+        StarBoxRewardItem.Build().Named($"StarBoxRewardItem{index}").Set<StarBoxRewardItem>(cards.Add);
+
+    private void ShowPicksLeft() => CountText.Text = $"{MaxCount - _openCount}";
+
+    private void OnOpenClick(object? sender, EventArgs? args)
+    {
+        if (_openCount >= MaxCount || sender is not int index)
+            return;
+
+        var reward = Infos[_openCount++];
+        adRewardPro = iswacth ? reward : null;
+        cards[index].OpenItem(reward, 0, 0);
+        ShowPicksLeft();
+        AudioManager.PlaySound("surprise_break");
+        CountText.Node.PlayEffect(NumberEffect);
+        if (_openCount < MaxCount)
+            return;
+
+        if (!iswacth && AdsManager.IsNeedShow(GameAdType.star_box))
+        {
+            Btn.Active = WatchBtn.Active = true;
+            return;
+        }
+        isOpenAll = true;
+        CallAfter(RevealSeconds, () => OpenAllItem(showClaim: true));
+    }
+
+    private void OpenAllItem(bool showClaim)
+    {
+        foreach (var card in cards.Where(card => !card.GetIsOpen()))
+            card.OpenItem(Infos[_openCount++], 0, 1);
+        Btn.Active = showClaim;
+    }
+
+    private void Grant()
+    {
+        var picks = Infos[..MaxCount];
+        var rewards = GeneralItemData.Merge(
+            picks.Where(pick => pick.count > 0).Select(pick => new GeneralItemData(pick.itemId, pick.count))
+        );
+        ReportItems(rewards);
+        OpenPanelMangr.OpenUIGeneralAward(rewards);
+        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyte22, 0, 1);
+        TGATrackManager.AddKeyEvent(
+            "mapstar_reward_get",
+            "star_num",
+            CurrentStarBox.Stars,
+            "star_level",
+            boxLevel + 1,
+            "star_reward_num",
+            MaxCount,
+            "star_reward_type",
+            string.Concat(picks.Select(pick => $"|{pick.itemId}"))
+        );
+        CloseUI();
+    }
+
+    private void ReportItems(List<GeneralItemData> rewards)
+    {
+        TGATrackManager.AddCoinEvent("starbox", rewards.Find(reward => reward.Id == Coins)?.Num ?? 0);
+        if (adRewardPro is { count: > 0 })
+            TGATrackManager.ItemChangeDot(adRewardPro.itemId, adRewardPro.count, Item_position.stagebox_receive_ad);
+        foreach (var reward in rewards)
+        {
+            var picked = reward.Num - (reward.Id == adRewardPro?.itemId ? adRewardPro.count : 0);
+            if (picked > 0)
+                TGATrackManager.ItemChangeDot(reward.Id, picked, Item_position.stagebox_receive);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+namespace Veltrane.Game.Map.TaskChallenge;
+
+/// <summary>The task challenge's button on the home screen, with the progress of its latest chapter.</summary>
+public sealed class UITaskChallengEntrance : BaseUI
+{
+    private Label chapterNum = null!;
+    private ProgressBar progressbar = null!;
+
+    public static Node Build()
+    {
+        var entrance = new UITaskChallengEntrance();
+        var face = Kit.Box(
+            104,
+            104,
+            Kit.Picture("UITaskChallengeMap/entrance", 100)
+                .At(0, 6)
+                .AddChildren(
+                    Kit.Value("1", TextLook.Title.On(Tone.Gold).Sized(26))
+                        .Sized(34, 32)
+                        .At(0, 12)
+                        .Into(out entrance.chapterNum)
+                ),
+            Kit.Progress(96, height: 26).At(0, -40).Into(out entrance.progressbar)
+        );
+        return Kit.Tappable(face, OpenPanelMangr.OpenUITaskChallengeMap)
+            .Named(nameof(UITaskChallengEntrance))
+            .With(entrance);
+    }
+
+    protected override void OnEnable()
+    {
+        EventListenerManager.Register(EGameEvet.TaskChallengeProgressUpdate, Refresh);
+        Refresh(null, null);
+
+        // The mode outlasts its level, which is how the player comes back to the challenge's map.
+        if (GameDataCenter.GameMode == EGameMode.ChallengeTask)
+            OpenPanelMangr.OpenUITaskChallengeMap();
+    }
+
+    protected override void OnDisable() => EventListenerManager.Remove(EGameEvet.TaskChallengeProgressUpdate, Refresh);
+
+    private void Refresh(object? sender, EventArgs? args)
+    {
+        const int levels = TaskChallengeChapterSystem.LevelCount;
+        var chapter = Math.Max(TaskChallengeChapterSystem.Instance.UnlockedChapters, 1);
+        var won = TaskChallengeChapterSystem.Instance.CountWon(chapter);
+        var share = (float)won / levels;
+        chapterNum.Text = $"{chapter}";
+        if (progressbar.Value < share)
+            progressbar.FillTo(share, 0.7f).OnComplete(() => progressbar.Show(won, levels));
+        else
+            progressbar.Show(won, levels);
+    }
+}

@@ -1,0 +1,131 @@
+namespace Veltrane.Game.Map.TaskChallenge;
+
+// Back from a won level: its stars, and the reward and unlocking that a first win may bring.
+public sealed partial class UITaskChallengeMapItem
+{
+    private bool isHoldingInput;
+
+    private void RecordWin(UITaskChallengeMapLevelItem level)
+    {
+        if (level.State == ChallengeProgress.Complete)
+        {
+            Record();
+            return;
+        }
+        HoldInput(true);
+        CallAfter(0.5f, level.UnlockStarLevel);
+        CallAfter(0.7f, Record);
+        CallAfter(1.2f, CheckStage);
+
+        void Record()
+        {
+            Challenge.UpdateStarLevel(ChapterID, level.LevelIndex, Challenge.EnterLevelStarCount);
+            level.InitView();
+        }
+    }
+
+    private void CheckStage()
+    {
+        if (Challenge.GetStageState(ChapterID, CurStageId) != ChallengeProgress.Complete)
+            HoldInput(false);
+        else if (CurStageId == LastStage)
+            OpenChest();
+        else
+            PayReward(UnlockNextStage);
+    }
+
+    private void OpenChest()
+    {
+        var chest = boxReward.Require<ClipPlayer>();
+        chest.Play(ChestRattles);
+        boxReward.ScaleTo(1.2f, MoveSeconds).After(0.4f);
+        boxReward.MoveAnchoredTo(Vector2.Zero, MoveSeconds).After(0.4f).OnComplete(Burst);
+
+        void Burst()
+        {
+            chest.Play(ChestOpens);
+            CallAfter(0.3f, () => AudioManager.PlaySound("uiBoxOpene"));
+            CallAfter(0.8f, () => PayReward(SealChapter));
+        }
+    }
+
+    private void PayReward(Action closed)
+    {
+        var rewards = GeneralItemData.Merge(RewardOf(CurStageId));
+        TGATrackManager.TGATrackEvent(
+            ETGAEvent.challenge_get_reward,
+            new()
+            {
+                ["challenge_reward_chapter_id"] = Challenge.EnterChapterId,
+                ["challenge_reward_level_id"] = Challenge.EnterLevelIndex,
+            }
+        );
+        TGATrackManager.AddCoinEvent(
+            "Elite_level",
+            rewards.Find(reward => reward.Id == (int)commonRewardType.coin)?.Num ?? 0
+        );
+        foreach (var reward in rewards)
+            TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.taskChallengemap);
+
+        // The screen mask lies above the reward window, whose button has to be reached.
+        HoldInput(false);
+        OpenPanelMangr.OpenUIGeneralAward(
+            rewards,
+            () =>
+            {
+                if (!Node.ActiveInTree)
+                    return;
+                HoldInput(true);
+                closed();
+            }
+        );
+    }
+
+    private void UnlockNextStage()
+    {
+        Challenge.AddChapter(ChapterID, CurStageId + 1);
+        UpdateCurStage();
+        foreach (var level in CurrentStage)
+            level.UnClock();
+        CallAfter(0.4f, () => AudioManager.PlaySound("effect_ui_coordinate_challenge"));
+        CallAfter(1.4f, MoveUp);
+        CallAfter(2.2f, Arrive);
+
+        void MoveUp()
+        {
+            RefreshStagePos(isTween: true);
+            RefershWinCoinTitle(isTween: true);
+        }
+
+        void Arrive()
+        {
+            foreach (var level in CurrentStage)
+                level.UnlockStarLevel();
+            InitSaoGuang();
+            HoldInput(false);
+        }
+    }
+
+    private void SealChapter()
+    {
+        CallAfter(0.4f, () => RefeshChapterName(isTween: true));
+        CallAfter(1.9f, GoOn);
+
+        void GoOn()
+        {
+            HoldInput(false);
+            InitSaoGuang();
+            Challenge.UnlockEarned();
+            UITaskChallengeMap.Instance?.RightClick();
+        }
+    }
+
+    private void HoldInput(bool hold)
+    {
+        if (hold)
+            UIManager.Instance.ShowScreenMask();
+        else if (isHoldingInput)
+            UIManager.Instance.HideScreenMask();
+        isHoldingInput = hold;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Veltrane.Game.Platform.Ads;
+
+/// <summary>The usual way in which a panel asks for a rewarded video.</summary>
+public static class RewardedVideo
+{
+    /// <summary>Runs <paramref name="watched"/> when the video has been seen to its end; otherwise says so over the panel.</summary>
+    public static void Watch(GameAdType placement, Node panel, Action watched) =>
+        AdsLogic.Instance.ShowAds(
+            placement,
+            AdsLogic.EAdsType.RV,
+            finished =>
+            {
+                if (finished)
+                    watched();
+                else
+                    OpenPanelMangr.OpenGameTextTip(
+                        nameof(GameTextTip),
+                        panel,
+                        "Ad loading  failed，please try again later."
+                    );
+            }
+        );
+}
