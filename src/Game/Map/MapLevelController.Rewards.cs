@@ -15,7 +15,6 @@ public sealed partial class MapLevelController
     public static int StarBoxOpenLevel => FunctionOpenC.GetFunOpenLevel((int)FunctionOpenID.StageStarBox);
 
     /// <summary>Whether an unopened star box stands on a level, in place of its node.</summary>
-    // Pending: star boxes (drop the test for their template)
     public bool HasStarBox(int levelId) =>
         levelId == OpenStarBoxId && !mapData.OpenStarBox.Contains(levelId);
 

@@ -39,7 +39,7 @@ internal sealed class AutoPlayer(Player player)
         }
 
         var (won, field, pile) = (
-            GameMain.CurGameFsmState == EGameFsmState.GameWin,
+            GameMain.CurGameFsmState == EGameFsmState.GameWin && UIBattelPanel.IsChallengeTaskMet(),
             BattleCenter.GetOperationCardCount,
             player.CardsToDraw
         );
@@ -114,9 +114,10 @@ internal sealed class AutoPlayer(Player player)
         foreach (var element in PlayHabit.All.SelectMany(habit => habit.FirstTaps()))
             yield return element;
         var runs = new RunFinder();
-        foreach (
-            var card in player.FittingCards.Where(card => card.Node.IsInViewPort()).OrderByDescending(runs.WorthOf)
-        )
+        var wanted = player.FittingCards.Where(card =>
+            card.Node.IsInViewPort() && !PlayHabit.All.Any(habit => habit.Spares(card))
+        );
+        foreach (var card in wanted.OrderByDescending(runs.WorthOf))
             yield return card;
         foreach (var element in PlayHabit.All.SelectMany(habit => habit.LastTaps()))
             yield return element;

@@ -24,6 +24,9 @@ public abstract class PlayHabit
     /// <summary>How much more a run that takes this card is worth. A plain card counts 10, and each that it uncovers 4.</summary>
     public virtual int Urgency(PokerTemplate card) => 0;
 
+    /// <summary>Whether a card that fits is to be left on the field for now.</summary>
+    public virtual bool Spares(PokerTemplate card) => false;
+
     /// <summary>Answers a panel or a guide that is in the way; false when it is none of this habit's.</summary>
     public virtual bool Answer(Player player) => false;
 }

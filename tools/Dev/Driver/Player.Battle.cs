@@ -88,8 +88,9 @@ public sealed partial class Player
     {
         LoadSave();
         SkipTutorial();
+        var mapLevel = ChallengeChapterOf(id) == null ? id : ChallengeOpenLevel;
         if (GameMain.CurGameFsmState is EGameFsmState.Login or EGameFsmState.Lobby)
-            GoHome(Math.Max(id, FirstLevelOnTheMap));
+            GoHome(Math.Max(mapLevel, FirstLevelOnTheMap));
         WaitUntil(
             () =>
                 GameMain.CurGameFsmState is EGameFsmState.LobbyFinish
@@ -99,13 +100,14 @@ public sealed partial class Player
         );
         if (GameMain.CurGameFsmState != EGameFsmState.LobbyFinish)
             DropLevel();
-        GivePast(id);
+        GivePast(mapLevel);
 
         GameDataCenter.GameStageLevelID = id;
-        MapLevelController.Instance.SetShowInfo(MapLevelController.Instance.PositionOfLevel(id));
-        var mode = GameDataCenter.CurGameMode = file == null ? new NormalGameMode() : new SketchMode(id, file);
+        MapLevelController.Instance.SetShowInfo(MapLevelController.Instance.PositionOfLevel(mapLevel));
+        if (!SelectChallengeLevel(id))
+ GameDataCenter.CurGameMode = file == null ? new NormalGameMode() : new SketchMode(id, file);
         if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish)
-            mode.EnterBattle();
+            GameDataCenter.ActiveMode.EnterBattle();
         else
             GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.NextLevel);
     }

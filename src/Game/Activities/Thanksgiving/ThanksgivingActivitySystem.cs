@@ -14,4 +14,5 @@ public enum EThanksgivingActivityTaskType
     ETask3 = 3,
     ETask4 = 4,
     ETask7 = 7,
+    ETask8 = 8,
 }

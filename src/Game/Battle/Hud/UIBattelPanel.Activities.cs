@@ -31,7 +31,7 @@ public sealed partial class UIBattelPanel
     }
 
     /// <summary>Whether a cleared field counts as a win: in a challenge its task must be done too.</summary>
-    private static bool IsChallengeTaskMet() =>
+    public static bool IsChallengeTaskMet() =>
         GameDataCenter.GameMode switch
         {
             EGameMode.ChallengeTask => ChallengeTaskGameMode.TaskFinishState,

@@ -1,7 +1,7 @@
 namespace Veltrane.Game.Battle.Modes;
 
 /// <summary>The chapters of the task challenge.</summary>
-public sealed class ChallengeTaskGameMode : ChallengeGameMode<ChallengeTaskGameMode>
+public class ChallengeTaskGameMode : ChallengeGameMode<ChallengeTaskGameMode>
 {
     private static TaskChallengeChapterSystem Challenge => TaskChallengeChapterSystem.Instance;
 

@@ -56,8 +56,7 @@ public sealed partial class pkUIHomePanel
     private static Node StarChest() => new Node().Hidden();
 
     private Node TaskChallenge() =>
-        HomeEntrance
-            .Button("Icons/Trophy", "HOME_CHALLENGE", OpenPanelMangr.OpenUITaskChallengeMap, Tone.Coral)
+        UITaskChallengEntrance.Build()
             .Leading("UITaskChallengeMap", () => IsOpen(FunctionOpenID.TaskChalleng))
             .Into(out m_UITaskChallengEntrance);
 

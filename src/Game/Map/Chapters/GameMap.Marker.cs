@@ -13,6 +13,10 @@ public sealed partial class GameMap
     /// <summary>A pop-up or the tutorial has the player's attention.</summary>
     private static bool IsCovered => UIManager.Instance.CurTopUICount > 0 || pkUIUserGuide.Instance != null;
 
+    private static bool IsStarBoxGuideDue =>
+        FunctionOpenManager.Instance.GetIsOpenFunction(FunctionOpenID.StageStarBox)
+        && !NoviceGuideManager.Instance.CheckGuideIdFinish(EGuideID.StageStarBox);
+
     /// <summary>Walks on to the next position after a wait.</summary>
     public void StartNextLevel(float time) => WalkAfter(time, WalkOn);
 
@@ -20,9 +24,29 @@ public sealed partial class GameMap
     /// <param name="checkStarBoxGuide">The star-box guide may take its turn first.</param>
     public void OpenEnterBattleTip(bool checkStarBoxGuide)
     {
-        // Pending: star boxes (with checkStarBoxGuide, an open StageStarBox and guide 61 to come: scroll to StarBox and start it instead)
-        if (!levelIndexTip.OpenProfileGuide())
+        if (checkStarBoxGuide && IsStarBoxGuideDue && StarBox is { } box)
+ IntroduceStarBox(box);
+ else if (!levelIndexTip.OpenProfileGuide())
             OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: true);
+    }
+
+    private void IntroduceStarBox(MapStarBoxItem box)
+    {
+        DebugEx.Log("启动阶段宝箱新手");
+        UIManager.Instance.ShowScreenMask();
+        MoveMap(AnchorOf(box.GetMapPositionInfo())!.LocalPosition.X, 0.5f, isInit: false);
+
+        // Not the scroll's own completion: another scroll may cut that short, and the mask must still go.
+        Tween.Delay(0.5f, StartGuide);
+
+        void StartGuide()
+        {
+            UIManager.Instance.HideScreenMask();
+            var guide = NoviceGuideManager.Instance.OpenNoviceGuideView(EGuideID.StageStarBox);
+            if (guide == null)
+                OpenEnterBattleTip(checkStarBoxGuide: false);
+            guide?.OnBeforeStepStart(_ => new() { GaoLiangGameObject = box.Node }).OnComplete(() => MoveMapToLevel(isInit: true));
+        }
     }
 
     private void ShowLevelIndexTip()

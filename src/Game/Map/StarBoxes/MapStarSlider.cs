@@ -53,7 +53,7 @@ public sealed class MapStarSlider : Component
                 Kit.Picture("MapBox/rukou_baoxiang_1", 62).Into(out cell.box)
             )
         );
-        return Kit.Box(0, 0, bubble.Pin(Edge.Bottom))
+        return Kit.Box(0, 0, bubble.Pin(Edge.Bottom, 0, 34))
             .With(
                 new ClipPlayer(
                     new Clip(Appear, 0.35f).Scale("Bubble", (0, 0), (0.35f, 1, Ease.OutBack)),

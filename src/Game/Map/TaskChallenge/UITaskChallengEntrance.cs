@@ -9,22 +9,19 @@ public sealed class UITaskChallengEntrance : BaseUI
     public static Node Build()
     {
         var entrance = new UITaskChallengEntrance();
-        var face = Kit.Box(
-            104,
-            104,
-            Kit.Picture("UITaskChallengeMap/entrance", 100)
-                .At(0, 6)
-                .AddChildren(
-                    Kit.Value("1", TextLook.Title.On(Tone.Gold).Sized(26))
-                        .Sized(34, 32)
-                        .At(0, 12)
-                        .Into(out entrance.chapterNum)
-                ),
-            Kit.Progress(96, height: 26).At(0, -40).Into(out entrance.progressbar)
+        var button = HomeEntrance.Button(
+            "UITaskChallengeMap/entrance",
+            "HOME_CHALLENGE",
+            OpenPanelMangr.OpenUITaskChallengeMap,
+            Tone.Coral
         );
-        return Kit.Tappable(face, OpenPanelMangr.OpenUITaskChallengeMap)
-            .Named(nameof(UITaskChallengEntrance))
-            .With(entrance);
+        button
+            .Child("Face")
+            .AddChildren(
+                Kit.Value("1", TextLook.Title.On(Tone.Purple).Sized(22)).Sized(26, 28).At(0, 22).Into(out entrance.chapterNum),
+                Kit.Progress(84, height: 24).At(0, -14).Into(out entrance.progressbar)
+            );
+        return button.Named(nameof(UITaskChallengEntrance)).With(entrance);
     }
 
     protected override void OnEnable()
@@ -34,10 +31,14 @@ public sealed class UITaskChallengEntrance : BaseUI
 
         // The mode outlasts its level, which is how the player comes back to the challenge's map.
         if (GameDataCenter.GameMode == EGameMode.ChallengeTask)
-            OpenPanelMangr.OpenUITaskChallengeMap();
+            CallAfter(0, OpenPanelMangr.OpenUITaskChallengeMap);
     }
 
-    protected override void OnDisable() => EventListenerManager.Remove(EGameEvet.TaskChallengeProgressUpdate, Refresh);
+    protected override void OnDisable()
+    {
+        EventListenerManager.Remove(EGameEvet.TaskChallengeProgressUpdate, Refresh);
+        CancelCalls();
+    }
 
     private void Refresh(object? sender, EventArgs? args)
     {

@@ -28,7 +28,7 @@ public sealed partial class UITaskChallengeMapItem
         return Kit.Layer(
                 "Chapter",
                 [
-                    Kit.Plate("LevelBG/Ruins").Stretch().Into(out page.background),
+                    Painting().Into(out page.background),
                     new Node("Shade")
                         .Stretch()
                         .With(new Image { Color = Palette.Backdrop.WithAlpha(0.3f), BlocksPointer = false }),
@@ -44,6 +44,15 @@ public sealed partial class UITaskChallengeMapItem
                 ]
             )
             .With(page);
+    }
+
+    /// <summary>As wide as the screen, and taller than any.</summary>
+    private static Node Painting()
+    {
+        var painting = Kit.Plate("LevelBG/Ruins").Stretch();
+        (painting.AnchorMin, painting.AnchorMax) = (Edge.Left, Edge.Right);
+        painting.OwnSize = new Vector2(0, 1040);
+        return painting;
     }
 
     private static Node Plaque(params Node[] content) =>

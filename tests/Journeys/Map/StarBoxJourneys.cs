@@ -1,0 +1,97 @@
+using Veltrane.Dev.Driver;
+
+namespace Veltrane.Tests.Journeys.Map;
+
+public class StarBoxJourneys
+{
+    [Journey]
+    public void A_box_below_the_top_warns_once_and_pays_exactly_its_picks(Player player)
+    {
+        player.GoToStarBox(21, 3, 3, 2, 2, 2, 1, 1, 1, 1, 1);
+        StarBoxRewardC.Infos[1200].RewardPro =
+        [
+            new() { itemId = 1008, count = 50, pro = 51 },
+            new() { itemId = 1002, count = 2, pro = 2 },
+            new() { itemId = 1002, count = 1, pro = 1 },
+        ];
+        var (coins, undos) = (player.Coins, PlayerItemManager.GetItemCount(1002));
+        player.Tap(player.Map.StarBox!);
+        player.Tap("Pick 3 cards");
+        player.Tap("Replay 17/21");
+        player.WaitFor<LevelStartPanel>();
+        Assert.Equal(13, GameDataCenter.GameStageLevelID);
+        player.Tap("Close");
+        player.WaitUntilGone<LevelStartPanel>();
+
+        player.ScrollMapTo(player.Map.StarBox!.Node);
+        player.Tap(player.Map.StarBox!);
+        player.Tap("Pick 3 cards");
+        player.PickStarBoxCards(11, 11, 0, 5, 6);
+        Assert.Equal(3, World.FindAll<StarBoxRewardItem>().Count(card => card.GetIsOpen()));
+        player.Tap("MAP_COLLECT");
+        player.Tap("REWARD_CLAIM");
+        player.WaitUntilGone<UIGeneralAward>();
+
+        Assert.Equal((coins + 5000, undos + 3), (player.Coins, PlayerItemManager.GetItemCount(1002)));
+        Assert.Equal(31, player.Map.StarBox!.GetMapPositionInfo().levelId);
+        Assert.False(PlayerDataEntity.Current.MpaStarBoxIsShow);
+        player.OpenStartPanel(21);
+        Assert.Equal(21, GameDataCenter.GameStageLevelID);
+    }
+
+    [Journey]
+    public void Stars_that_raise_the_box_are_celebrated_before_the_marker_walks_on_to_it(Player player)
+    {
+        player.GoToStarBox(20, 3, 3, 3, 3, 3, 3, 2, 2, 2);
+        player.Tap(player.Map.StarBox!);
+        player.WaitToSee("Stars to the next box level: 2");
+        player.Tap("Close");
+
+        player.StartLevel("8H", "7C 2D", level: 20);
+        player.WinWithStars("8H", 2);
+        player.LeaveResult();
+        player.WaitFor<MapStarSlider>(seconds: 40);
+        player.WaitToSee("26/26");
+        player.Tap("STAR_BOX_CONTINUE");
+        player.WaitUntil(
+            () =>
+            {
+                // The level's own reward comes first.
+                if (player.CanTap("MAP_COLLECT"))
+                    player.Tap("MAP_COLLECT");
+                return player.IsActive<MapStarBoxPanel>();
+            },
+            what: "the box to be offered"
+        );
+        player.Tap("Pick 5 cards");
+        player.WaitFor<MapStarBoxRewardPanel>();
+    }
+
+    [Journey]
+    public void The_first_box_is_pointed_out_when_the_marker_reaches_its_first_level(Player player)
+    {
+        player.LeaveGuides(EGuideID.StageStarBox);
+        player.GoHome(10, prepare: () => player.ExtendCampaign(21));
+        player.StartLevel("8H", "7C 2D", level: 10);
+        player.WinWithStars("8H", 3);
+        PlayerDataEntity.Current.OpenLittleStageReward.Add(10);
+        player.LeaveResult();
+
+        player.WaitForGuide(EGuideID.StageStarBox);
+        player.FollowGuide();
+        player.OpenStartPanel(11);
+    }
+
+    [Journey]
+    public void Playing_again_from_the_start_of_a_chapter_goes_back_to_the_one_before(Player player)
+    {
+        player.GoToStarBox(131, 3, 3, 3, 2);
+        player.Tap(player.Map.StarBox!);
+        player.Tap("STAR_BOX_REPLAY");
+        player.Wait(2);
+        player.DropPopups();
+
+        Assert.Equal(124, GameDataCenter.GameStageLevelID);
+        Assert.True(player.CanTap(player.LevelNode(124).Node));
+    }
+}

@@ -1,0 +1,32 @@
+namespace Veltrane.Dev.Autoplay;
+
+/// <summary>In the task challenge, plays the task when its whole run is in sight, and until then keeps its cards.</summary>
+public sealed class ChallengeTaskHabit : PlayHabit
+{
+    private static bool IsDue =>
+        GameDataCenter.GameMode == EGameMode.ChallengeTask && !ChallengeTaskGameMode.TaskFinishState;
+
+    private static List<TaskPokerData> Targets => ChallengeTaskGameMode.TaskData!.Content;
+
+    public override IEnumerable<CardGameElementBase> FirstTaps() =>
+        IsDue
+            ? NextSteps([], ChallengeTaskGameMode.ComboCount.FirstOrDefault(), BattleFieldRecycle.CurCard?.mergeCardData)
+            : [];
+
+    /// <summary>A level shows the cards that are meant for its task from the start.</summary>
+    public override bool Spares(PokerTemplate card) => IsDue && card.StageCardDataBase is { IsOpen: true };
+
+    /// <summary>The cards with which the rest of the task can be played, once those taken are gone.</summary>
+    private static IEnumerable<PokerTemplate> NextSteps(List<PokerTemplate> taken, int met, MergeCardData? top) =>
+        BattleCenter
+            .GetFieldOperationCards()
+            .OfType<PokerTemplate>()
+            .Except(taken)
+            .Where(card =>
+                card is { IsHide: false, mergeCardData: { } face }
+                && card.CardChilds.TrueForAll(taken.Contains)
+                && MergeRule.Matches(top, face)
+                && ChallengeTaskGameMode.CheckEqual(Targets[met], face)
+                && (met + 1 == Targets.Count || NextSteps([.. taken, card], met + 1, face).Any())
+            );
+}
