@@ -15,8 +15,7 @@ public sealed partial class MapLevelController
     public static int StarBoxOpenLevel => FunctionOpenC.GetFunOpenLevel((int)FunctionOpenID.StageStarBox);
 
     /// <summary>Whether an unopened star box stands on a level, in place of its node.</summary>
-    public bool HasStarBox(int levelId) =>
-        levelId == OpenStarBoxId && !mapData.OpenStarBox.Contains(levelId);
+    public bool HasStarBox(int levelId) => levelId == OpenStarBoxId && !mapData.OpenStarBox.Contains(levelId);
 
     /// <summary>Finds the next box to open. One that the player has passed counts as opened.</summary>
     public void CheckNextStarBox()

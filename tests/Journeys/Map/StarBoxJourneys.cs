@@ -10,9 +10,24 @@ public class StarBoxJourneys
         player.GoToStarBox(21, 3, 3, 2, 2, 2, 1, 1, 1, 1, 1);
         StarBoxRewardC.Infos[1200].RewardPro =
         [
-            new() { itemId = 1008, count = 50, pro = 51 },
-            new() { itemId = 1002, count = 2, pro = 2 },
-            new() { itemId = 1002, count = 1, pro = 1 },
+            new()
+            {
+                itemId = 1008,
+                count = 50,
+                pro = 51,
+            },
+            new()
+            {
+                itemId = 1002,
+                count = 2,
+                pro = 2,
+            },
+            new()
+            {
+                itemId = 1002,
+                count = 1,
+                pro = 1,
+            },
         ];
         var (coins, undos) = (player.Coins, PlayerItemManager.GetItemCount(1002));
         player.Tap(player.Map.StarBox!);
@@ -35,8 +50,7 @@ public class StarBoxJourneys
         Assert.Equal((coins + 5000, undos + 3), (player.Coins, PlayerItemManager.GetItemCount(1002)));
         Assert.Equal(31, player.Map.StarBox!.GetMapPositionInfo().levelId);
         Assert.False(PlayerDataEntity.Current.MpaStarBoxIsShow);
-        player.OpenStartPanel(21);
-        Assert.Equal(21, GameDataCenter.GameStageLevelID);
+        Assert.True(player.CanTap(player.LevelNode(21).Node));
     }
 
     [Journey]

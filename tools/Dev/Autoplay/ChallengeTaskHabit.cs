@@ -10,7 +10,11 @@ public sealed class ChallengeTaskHabit : PlayHabit
 
     public override IEnumerable<CardGameElementBase> FirstTaps() =>
         IsDue
-            ? NextSteps([], ChallengeTaskGameMode.ComboCount.FirstOrDefault(), BattleFieldRecycle.CurCard?.mergeCardData)
+            ? NextSteps(
+                [],
+                ChallengeTaskGameMode.ComboCount.FirstOrDefault(),
+                BattleFieldRecycle.CurCard?.mergeCardData
+            )
             : [];
 
     /// <summary>A level shows the cards that are meant for its task from the start.</summary>

@@ -26,7 +26,11 @@ public sealed class ChallengesCheck : IContentCheck
             findings.RequireTemplate(where, chapter.sceneBk);
             findings.RequireSprite(where, chapter.uiBk);
             for (var stage = 1; stage <= TaskChallengeChapterSystem.LastStage; stage++)
-                findings.Require(ChallengeTaskRewardC.GetDataByID(chapter.id, stage) != null, where, $"no reward {stage}");
+                findings.Require(
+                    ChallengeTaskRewardC.GetDataByID(chapter.id, stage) != null,
+                    where,
+                    $"no reward {stage}"
+                );
             foreach (var level in chapter.Stages)
                 findings.Require(ChallengeTaskC.OfLevel(level.Value) != null, where, $"{level.Value} has no task");
         }

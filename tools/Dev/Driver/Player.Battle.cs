@@ -105,7 +105,7 @@ public sealed partial class Player
         GameDataCenter.GameStageLevelID = id;
         MapLevelController.Instance.SetShowInfo(MapLevelController.Instance.PositionOfLevel(mapLevel));
         if (!SelectChallengeLevel(id))
- GameDataCenter.CurGameMode = file == null ? new NormalGameMode() : new SketchMode(id, file);
+            GameDataCenter.CurGameMode = file == null ? new NormalGameMode() : new SketchMode(id, file);
         if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish)
             GameDataCenter.ActiveMode.EnterBattle();
         else

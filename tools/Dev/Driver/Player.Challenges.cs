@@ -48,7 +48,10 @@ public sealed partial class Player
     {
         if (ChallengeChapterOf(id) is not { } chapter)
             return false;
-        TaskChallengeChapterSystem.Instance.Select(chapter.id, chapter.Stages.FindIndex(level => level.Value == id) + 1);
+        TaskChallengeChapterSystem.Instance.Select(
+            chapter.id,
+            chapter.Stages.FindIndex(level => level.Value == id) + 1
+        );
         return true;
     }
 

@@ -84,6 +84,7 @@ public static class ChallengeShots
         player.Snap("challenge-won");
         player.LeaveResult();
         player.WaitUntil(() => TaskChallengeChapterSystem.Instance.CountWon(1) == 15, what: "the win to be recorded");
+        player.Snap("challenge-recorded");
         Snap(player, "challenge-chest", after: 2.2f);
         player.Tap("REWARD_CLAIM");
         player.WaitUntil(() => UITaskChallengeMap.Instance?.CurChapterId == 2, what: "the next chapter");

@@ -107,7 +107,7 @@ public sealed partial class pkUIBattleResultPanel
                             Earning("RESULT_CHALLENGE", out challengeRewardNum).Into(out challengeReward)
                         )
                         .Into(out normalResultInfo),
- UIChallengeBattleResultPanel.Build(RowWidth).Hidden().Into(out challengeResult),
+                    UIChallengeBattleResultPanel.Build(RowWidth).Hidden().Into(out challengeResult),
                     Kit.Column(
                         0,
                         Kit.Body("STAGE_QUIT_LEVEL_YOUWON"),
@@ -140,7 +140,8 @@ public sealed partial class pkUIBattleResultPanel
 
     private Node[] Stamps() =>
         [
-            Kit.Stamped(Kit.Picture("Result/Rosette", 128).Turned(12).At(Edge.BottomLeft, 22, 150)).Into(out InstallTip),
+            Kit.Stamped(Kit.Picture("Result/Rosette", 128).Turned(12).At(Edge.BottomLeft, 22, 150))
+                .Into(out InstallTip),
             Kit.Stamped(Kit.Picture("Icons/Crown", 84).Turned(-14).At(Edge.Right, 4, 40)).Into(out VipTip),
             Kit.Stamped(Kit.Picture("Result/Seal", 112).Turned(-12).At(Edge.BottomRight, -16, 140))
                 .AddChildren(Kit.Value("", TextLook.Title.Sized(30)).Sized(84, 40).Into(out AddCoinPro))

@@ -105,7 +105,7 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
         streaksNum.Text = completionNum.Text = challengeRewardNum.Text = youWonNum.Text = "0";
         challengeReward.Active = IsWin && Coins.challengeResultType == EChallengeResultType.Win;
         InstallTip.Active = ResultTalent.Active = VipTip.Active = bonusTip.Active = false;
-        
+
         var isTaskLost = !IsWin && GameDataCenter.GameMode == EGameMode.ChallengeTask;
         (normalResultInfo.Active, challengeResult.Node.Active) = (!isTaskLost, isTaskLost);
         if (isTaskLost)

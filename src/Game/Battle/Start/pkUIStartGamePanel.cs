@@ -88,7 +88,10 @@ public sealed class pkUIStartGamePanel : LevelStartPanel
         Kit.Panel<pkUIStartGamePanel>(panel =>
             panel.Frame(
                 [
-                    Kit.Row(Kit.Body("START_TASK", maxWidth: 220), TaskCardRow.Build(1.3f).Into(out panel.challengeCardRoot))
+                    Kit.Row(
+                            Kit.Body("START_TASK", maxWidth: 220),
+                            TaskCardRow.Build(1.3f).Into(out panel.challengeCardRoot)
+                        )
                         .Into(out panel.challengeRoot),
                     Kit.Row(
                         12,

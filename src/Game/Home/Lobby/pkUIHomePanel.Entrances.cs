@@ -56,7 +56,8 @@ public sealed partial class pkUIHomePanel
     private static Node StarChest() => new Node().Hidden();
 
     private Node TaskChallenge() =>
-        UITaskChallengEntrance.Build()
+        UITaskChallengEntrance
+            .Build()
             .Leading("UITaskChallengeMap", () => IsOpen(FunctionOpenID.TaskChalleng))
             .Into(out m_UITaskChallengEntrance);
 

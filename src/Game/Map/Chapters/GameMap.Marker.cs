@@ -25,8 +25,8 @@ public sealed partial class GameMap
     public void OpenEnterBattleTip(bool checkStarBoxGuide)
     {
         if (checkStarBoxGuide && IsStarBoxGuideDue && StarBox is { } box)
- IntroduceStarBox(box);
- else if (!levelIndexTip.OpenProfileGuide())
+            IntroduceStarBox(box);
+        else if (!levelIndexTip.OpenProfileGuide())
             OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: true);
     }
 
@@ -45,7 +45,9 @@ public sealed partial class GameMap
             var guide = NoviceGuideManager.Instance.OpenNoviceGuideView(EGuideID.StageStarBox);
             if (guide == null)
                 OpenEnterBattleTip(checkStarBoxGuide: false);
-            guide?.OnBeforeStepStart(_ => new() { GaoLiangGameObject = box.Node }).OnComplete(() => MoveMapToLevel(isInit: true));
+            guide
+                ?.OnBeforeStepStart(_ => new() { GaoLiangGameObject = box.Node })
+                .OnComplete(() => MoveMapToLevel(isInit: true));
         }
     }
 

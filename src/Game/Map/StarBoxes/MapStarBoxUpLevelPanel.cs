@@ -51,7 +51,9 @@ public sealed class MapStarBoxUpLevelPanel : UiWindow
                 [
                     Kit.Box(200, 230, BattleStarLevelBox.Build().Into(out panel.StarLevelBox), Kit.Twinkles(340, 190)),
                     Cards("STAR_BOX_CARDS_NOW", out panel.leveltip),
-                    Cards("STAR_BOX_CARDS_NEXT", out panel.nextLevelCount).With(new CanvasGroup()).Into(out panel.Group),
+                    Cards("STAR_BOX_CARDS_NEXT", out panel.nextLevelCount)
+                        .With(new CanvasGroup())
+                        .Into(out panel.Group),
                     Kit.Footer(Kit.Primary("STAR_BOX_CONTINUE", panel.CloseUI).Into(out panel.CloseBtn)),
                 ],
             closable: false,

@@ -27,7 +27,10 @@ public abstract class StarBoxScalePanel : UiWindow
                     Enumerable
                         .Range(0, FBoxInfo.TopLevel + 1)
                         .Select(level =>
-                            StarLevelBox.Build(level).Named($"StarLevelBox ({level + 1})").Set<StarLevelBox>(markers.Add)
+                            StarLevelBox
+                                .Build(level)
+                                .Named($"StarLevelBox ({level + 1})")
+                                .Set<StarLevelBox>(markers.Add)
                         )
                 )
             );

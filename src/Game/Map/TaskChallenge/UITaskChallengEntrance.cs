@@ -18,7 +18,10 @@ public sealed class UITaskChallengEntrance : BaseUI
         button
             .Child("Face")
             .AddChildren(
-                Kit.Value("1", TextLook.Title.On(Tone.Purple).Sized(22)).Sized(26, 28).At(0, 22).Into(out entrance.chapterNum),
+                Kit.Value("1", TextLook.Title.On(Tone.Purple).Sized(22))
+                    .Sized(26, 28)
+                    .At(0, 22)
+                    .Into(out entrance.chapterNum),
                 Kit.Progress(84, height: 24).At(0, -14).Into(out entrance.progressbar)
             );
         return button.Named(nameof(UITaskChallengEntrance)).With(entrance);
