@@ -10,6 +10,7 @@ public static class ChallengeShots
     public static void StarBoxAhead(Player player)
     {
         player.GoToStarBox(18, 3, 3, 2, 2, 2, 1, 1);
+        player.ScrollMapTo(player.Map.StarBox!.Node);
         player.Tap(player.Map.StarBox!);
         Snap(player, "starbox-ahead");
         player.Tap("Help");

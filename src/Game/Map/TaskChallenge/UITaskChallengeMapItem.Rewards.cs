@@ -8,20 +8,33 @@ public sealed partial class UITaskChallengeMapItem
     private void RecordWin(UITaskChallengeMapLevelItem level)
     {
         if (level.State == ChallengeProgress.Complete)
-        {
-            Record();
-            return;
-        }
-        HoldInput(true);
-        CallAfter(0.5f, level.UnlockStarLevel);
-        CallAfter(0.7f, Record);
-        CallAfter(1.2f, CheckStage);
+            RecordStars(level);
+        else
+            StartRoutine(CelebrateFirstWin(level));
+    }
 
-        void Record()
+    private void RecordStars(UITaskChallengeMapLevelItem level)
+    {
+        Challenge.UpdateStarLevel(ChapterID, level.LevelIndex, Challenge.EnterLevelStarCount);
+        level.InitView();
+    }
+
+    private IEnumerable<Wait> CelebrateFirstWin(UITaskChallengeMapLevelItem level)
+    {
+        // The window opens while the map is still loading behind its curtain, which takes the screen mask with it.
+        do
         {
-            Challenge.UpdateStarLevel(ChapterID, level.LevelIndex, Challenge.EnterLevelStarCount);
-            level.InitView();
-        }
+            HoldInput(true);
+            yield return Wait.Seconds(0.1f);
+        } while (!MapPanel.IsMapLoadFinish || LoadingManager.Instance.IsShown);
+
+        HoldInput(true);
+        yield return Wait.Seconds(0.5f);
+        level.UnlockStarLevel();
+        yield return Wait.Seconds(0.2f);
+        RecordStars(level);
+        yield return Wait.Seconds(0.5f);
+        CheckStage();
     }
 
     private void CheckStage()

@@ -4,7 +4,8 @@ namespace Veltrane.Game.Platform.Ads;
 public static class RewardedVideo
 {
     /// <summary>Runs <paramref name="watched"/> when the video has been seen to its end; otherwise says so over the panel.</summary>
-    public static void Watch(GameAdType placement, Node panel, Action watched) =>
+    /// <param name="ended">Runs afterwards in either case.</param>
+    public static void Watch(GameAdType placement, Node? panel, Action watched, Action? ended = null) =>
         AdsLogic.Instance.ShowAds(
             placement,
             AdsLogic.EAdsType.RV,
@@ -18,6 +19,7 @@ public static class RewardedVideo
                         panel,
                         "Ad loading  failed，please try again later."
                     );
+                ended?.Invoke();
             }
         );
 }

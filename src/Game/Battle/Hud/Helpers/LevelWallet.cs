@@ -55,22 +55,7 @@ public static class LevelWallet
 
     /// <param name="ended">Runs afterwards, whether or not the advert was watched.</param>
     public static void ShowAdvert(GameAdType placement, Action watched, Action? ended = null) =>
-        AdsLogic.Instance.ShowAds(
-            placement,
-            AdsLogic.EAdsType.RV,
-            finished =>
-            {
-                if (finished)
-                    watched();
-                else
-                    OpenPanelMangr.OpenGameTextTip(
-                        nameof(GameTextTip),
-                        null,
-                        "Ad loading  failed，please try again later."
-                    );
-                ended?.Invoke();
-            }
-        );
+        RewardedVideo.Watch(placement, panel: null, watched, ended);
 
     public static void OpenOfferOrShop(ItemActivityType offer, int? purchaseSource = null)
     {

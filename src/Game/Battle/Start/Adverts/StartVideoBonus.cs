@@ -15,20 +15,11 @@ public static class StartVideoBonus
 
     /// <summary>Shows the video. When it has been watched to its end, the open start panel begins the bonus.</summary>
     public static void Watch(Action watched) =>
-        AdsLogic.Instance.ShowAds(
+        RewardedVideo.Watch(
             GameAdType.game_start,
-            AdsLogic.EAdsType.RV,
-            finished =>
+            panel: null,
+            () =>
             {
-                if (!finished)
-                {
-                    OpenPanelMangr.OpenGameTextTip(
-                        nameof(GameTextTip),
-                        null,
-                        "Ad loading  failed，please try again later."
-                    );
-                    return;
-                }
                 EventListenerManager.Trigger(EGameEvet.AvFinishPlay, GameAdType.game_start);
                 watched();
             }
