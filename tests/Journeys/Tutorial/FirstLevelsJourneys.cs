@@ -92,6 +92,8 @@ public sealed class FirstLevelsJourneys
 
     private static void GoOnToNextLevel(Player player)
     {
+        player.WaitForResult();
+        Assert.Equal(3, UIBattelPanel.StarCount);
         player.LeaveResult();
         player.PressPlay();
     }

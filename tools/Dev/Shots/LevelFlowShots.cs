@@ -8,6 +8,7 @@ public static class LevelFlowShots
     {
         player.OpenStartPanel(12);
         player.Tap("Close");
+        player.WaitUntilGone<LevelStartPanel>();
         player.OpenStartPanel(4);
         SnapAtRest(player, "start-first-levels");
         player.Tap("Close");
