@@ -46,6 +46,8 @@ global using Veltrane.Game.Battle.Hud.Panels;
 global using Veltrane.Game.Battle.Levels;
 global using Veltrane.Game.Battle.Modes;
 global using Veltrane.Game.Battle.Props;
+global using Veltrane.Game.Battle.Props.NumberLock;
+global using Veltrane.Game.Battle.Props.TreasureBox;
 global using Veltrane.Game.Battle.Result;
 global using Veltrane.Game.Battle.Results;
 global using Veltrane.Game.Battle.Rewards;

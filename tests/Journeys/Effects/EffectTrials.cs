@@ -1,3 +1,5 @@
+using Veltrane.Dev.Autoplay;
+
 namespace Veltrane.Tests.Journeys.Effects;
 
 /// <summary>What every effect and prop has to stand. Each family's journeys give these their rows.</summary>
@@ -12,21 +14,25 @@ public static class EffectTrials
     private static int Moves => BattleUndoManager.Instance.UndoStack.Count;
 
     /// <summary>
-    /// Taps the field's first card and, at several moments of what follows, every card and the deal pile, or undo.
+    /// Taps the field's first card and, at several moments of what follows, every prop and card and the deal pile, or undo.
     /// Whatever of that was accepted, undoing it all must restore the board. Give the field a card that never fits.
     /// </summary>
     /// <param name="lasting">Matches the lines of the <see cref="BoardPicture"/> that an undo does not restore.</param>
+    /// <param name="opening">Names a prop to tap in place of the first card.</param>
     public static void SurvivesInterruptions(
         Player player,
         string field,
         string pile,
         Action<LevelGameData>? edit = null,
-        Func<string, bool>? lasting = null
+        Func<string, bool>? lasting = null,
+        Func<CardGameElementBase?>? opening = null
     )
     {
         player.StartLevel(field, pile, edit);
+        var first =
+            opening?.Invoke()
+            ?? BattleCenter.GetFieldOperationCards().MinBy(card => card.StageCardDataBase!.CardIndexID)!;
         var start = Picture(player, lasting);
-        var first = BattleCenter.GetFieldOperationCards().MinBy(card => card.StageCardDataBase!.CardIndexID)!;
         foreach (var steps in StepsIntoTheAnimation)
         foreach (var interrupt in new Action[] { TapEverything, () => BattleCenter.UndoStep() })
         {
@@ -41,7 +47,10 @@ public static class EffectTrials
 
         void TapEverything()
         {
-            foreach (var card in BattleCenter.GetFieldOperationCards().Append(BattleCenter.CurDealCard).ToList())
+            foreach (
+                var card in (CardGameElementBase?[])
+                    [.. PropsOf<ScenePropsBasic>(), .. BattleCenter.GetFieldOperationCards(), BattleCenter.CurDealCard]
+            )
             {
                 if (card != null && Player.AimAtElement(card) is { } point)
                     player.TapAt(point);
@@ -93,7 +102,9 @@ public static class EffectTrials
     {
         for (var move = 0; move < MostMoves && player.FieldCards.Length > 2 && isLastChance?.Invoke() != true; move++)
         {
-            if (player.FittingCards is [_, ..] fitting && choice.Next(8) > 0)
+            if (PropHabit.Hungry.FirstOrDefault() is { } prop)
+                player.Tap(prop);
+            else if (player.FittingCards is [_, ..] fitting && choice.Next(8) > 0)
                 player.Tap(fitting[choice.Next(fitting.Count)]);
             else if (player.CardsToDraw > 0)
                 player.Draw();

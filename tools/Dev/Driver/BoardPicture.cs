@@ -13,6 +13,7 @@ public static class BoardPicture
             .. BattleCenter.GetFieldOperationCards().OrderBy(card => card.ID).Select(Describe),
             .. BattleCenter.GetFieldDealCards().Select(Describe),
             .. BattleFieldRecycle.Cards.Select(Describe),
+            .. ScenePropsManager.Instance.GetScenePropsDic().Values.Select(Describe),
             $"merged {BattleFieldRecycle.RecyclePokerData.Count}, moves {BattleUndoManager.Instance.UndoStack.Count}",
             $"streak {BattleRewardCoin.ComboCountStack.Peek()}, rewards {BattleComboReward.GetComboReward()}",
             $"score {BattleStarScore.CurStarScore}, coins {player.Coins}",
@@ -23,6 +24,19 @@ public static class BoardPicture
         $"{card.CurFieldType} {card.ID} {LevelSketch.NameOf(card)} {card.CurEffect?.Kind} spent {card.CurEffect?.IsTrigger} face {card.ShowsFace} free {card.IsMerge}"
         + $" at {Rounded(card.Node.Position)} up {Rounded(card.Node.ToWorld(Vector3.UnitY))} order {card.SortOrder.GetCurSortOrder()}"
         + $" under {Ids(card.CardChilds)} on {Ids(card.CardParents)}";
+
+    private static string Describe(ScenePropsBasic prop) =>
+        $"{prop.ScenePropsType} {prop.ID} shown {prop.IsDisplay} at {Rounded(prop.Node.Position)} {StateOf(prop)}"
+        + $" under {Ids(prop.CardChilds)} on {Ids(prop.CardParents)}";
+
+    private static string StateOf(ScenePropsBasic prop) =>
+        prop switch
+        {
+            SceneGameBoxController box =>
+                $"{box.ShuZiState} {box.HuaSeState} paid {ScenePropsManager.Instance.SceneGameBoxCoin}",
+            SceneShuZiSuoController padlock => $"{padlock.LeftNum}+{padlock.RightNum}",
+            _ => "",
+        };
 
     private static (int, int, int) Rounded(Vector3 point) =>
         (Hundredths(point.X), Hundredths(point.Y), Hundredths(point.Z));

@@ -4,6 +4,11 @@ namespace Veltrane.Dev.Driver;
 public static class Cards
 {
     public static CardName Card(string name) => new(name);
+
+    /// <summary>The level's props of one class, in the level's order.</summary>
+    public static List<T> PropsOf<T>() => [.. ScenePropsManager.Instance.GetScenePropsDic().Values.OfType<T>()];
+
+    public static T Prop<T>() => PropsOf<T>()[0];
 }
 
 /// <summary>A card of the field, named as in a <see cref="LevelSketch"/>.</summary>

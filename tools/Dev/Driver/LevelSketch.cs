@@ -7,7 +7,8 @@ namespace Veltrane.Dev.Driver;
 /// Writes a level in a line. Cards are <c>8H</c>, <c>10D</c>, <c>KS</c>, <c>?</c> (dealt by chance), <c>big5H</c>,
 /// <c>H</c> (a suit card), <c>Red</c>, <c>Black</c>, <c>Joker</c>, <c>Plus3</c>. After a card, <c>!</c> keeps it face up,
 /// <c>+Seaweed</c> or <c>+AddCardPackage:3</c> gives it an effect, <c>~a</c> ropes it to the other <c>~a</c>, and
-/// <c>@1.5,2</c> places it. <c>8H/9S/?</c> is a stack with the eight on top.
+/// <c>@1.5,2</c> places it. <c>8H/9S/?</c> is a stack with the eight on top. A prop takes a place in a stack like a
+/// card: <c>8H/[GameBox:7;3]/9S</c>, or <c>[ColorBanner:5.3;15|14]@2,0,-1</c> with a depth of its own.
 /// </summary>
 public static partial class LevelSketch
 {
@@ -40,6 +41,13 @@ public static partial class LevelSketch
             var place = PlaceOf(column, stacks.Length);
             foreach (var text in stack.Split('/'))
             {
+                if (PropPattern().Match(text) is { Success: true } prop)
+                {
+                    level.ScenePropsData.Add(ReadProp(prop.Groups, place));
+                    place.Z++;
+                    continue;
+                }
+
                 var (card, marks) = Read<OCardData>(text);
                 if (marks["x"].Success)
                     place = new(Number(marks["x"]), Number(marks["y"]), place.Z);
@@ -86,6 +94,14 @@ public static partial class LevelSketch
         return new((inRow - (Math.Min(columns, StacksInARow) - 1) / 2f) * 1.45f, -0.9f + 2.4f * row, 0);
     }
 
+    private static StageScenePropsData ReadProp(GroupCollection marks, Vector3 place) =>
+        new()
+        {
+            ScenePropsId = Enum.Parse<ScenePropsType>(marks["kind"].Value),
+            ScenePropsParams = marks["params"].Value,
+            Pos = marks["x"].Success ? new(Number(marks["x"]), Number(marks["y"]), Number(marks["z"])) : place,
+        };
+
     private static (TCard Card, GroupCollection Marks) Read<TCard>(string text)
         where TCard : StageCardDataBase, new()
     {
@@ -116,4 +132,7 @@ public static partial class LevelSketch
             + @"((?<open>!)|\+(?<effect>\w+)(:(?<params>[\w;]+))?|~(?<rope>\w+)|@(?<x>[-\d.]+),(?<y>[-\d.]+))*$"
     )]
     private static partial Regex CardPattern();
+
+    [GeneratedRegex(@"^\[(?<kind>\w+)(:(?<params>.*))?\](@(?<x>[-\d.]+),(?<y>[-\d.]+),(?<z>[-\d.]+))?$")]
+    private static partial Regex PropPattern();
 }

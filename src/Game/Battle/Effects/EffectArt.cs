@@ -10,10 +10,10 @@ public static class EffectArt
 
     private const int CounterOrder = 17;
 
-    /// <summary>A sprite of <c>content/art/Effects</c>, which turns and grows about its pivot.</summary>
+    /// <summary>A sprite of <c>content/art/Effects</c>, or of the folder named, which turns and grows about its pivot.</summary>
     public static Node Piece(string name, string art, float x, float y, int order, Vector2? pivot = null) =>
         new Node(name) { Pivot = pivot ?? new(0.5f), LocalPosition = At(x, y) }.With(
-            new SpriteRenderer($"Effects/{art}", order)
+            new SpriteRenderer(PathOf(art), order)
         );
 
     public static Node Group(string name, float x, float y, params Node[] children) =>
@@ -27,7 +27,7 @@ public static class EffectArt
     /// <summary>A burst of bits that fall, with a few sparkles.</summary>
     public static Node Scatter(string art, int count, Spread size) =>
         new Node().With(
-            new ParticleEmitter($"Effects/{art}")
+            new ParticleEmitter(PathOf(art))
             {
                 Burst = count,
                 Area = new(80, 100),
@@ -63,6 +63,8 @@ public static class EffectArt
         public Clip Pulse(string path, float peak) =>
             clip.Scale(path, (0, 1), (clip.Length / 2, peak), (clip.Length, 1));
     }
+
+    private static string PathOf(string art) => art.Contains('/') ? art : $"Effects/{art}";
 
     private static Vector3 At(float x, float y) => new Vector3(x, y, 0) / Sprite.PixelsPerUnit;
 }

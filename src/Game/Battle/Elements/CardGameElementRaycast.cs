@@ -40,5 +40,5 @@ public sealed class CardGameElementRaycast : ElementBehavior<CardGameElementBase
 public readonly record struct CardGameElementRaycastData(Vector3 Pos, Vector3 Size, Quaternion Orientation)
 {
     public static CardGameElementRaycastData Of(CollisionBox box) =>
-        new(box.Node.Position, box.Size, box.Node.Rotation);
+        new(box.Node.ToWorld(box.Center), box.Size, box.Node.Rotation);
 }

@@ -63,6 +63,13 @@ public sealed partial class BattleFieldDeal() : BattleFieldBase(EBattleFieldType
 
     public void AddCard(CardTemplate card) => Insert(_cards.Count, card);
 
+    public void Insert(int slot, CardTemplate card)
+    {
+        _cards.Insert(slot, card);
+        RefershDealSortOrder();
+        ChangeAddCardBt(false);
+    }
+
     public void RemoveCard(CardTemplate card)
     {
         _cards.Remove(card);
@@ -259,11 +266,4 @@ public sealed partial class BattleFieldDeal() : BattleFieldBase(EBattleFieldType
                 Insert(Math.Min(slot, _cards.Count), card);
             }
         );
-
-    private void Insert(int slot, CardTemplate card)
-    {
-        _cards.Insert(slot, card);
-        RefershDealSortOrder();
-        ChangeAddCardBt(false);
-    }
 }

@@ -68,6 +68,9 @@ public abstract class ScenePropsBasic : CardGameElementBase, IScenePropsControll
         SortOrder.SetSortOrderControllerByField(EBattleFieldType.Operation);
     }
 
+    /// <summary>A box for a template: as thin as a card's, so that layers can lie close together.</summary>
+    protected static CollisionBox BoxOf(Vector2 size) => new() { Size = new(size, 0.01f) };
+
     /// <summary>Gives the prop the box of its visual, to cover cards and to take taps.</summary>
     protected void SetBoxCollider(Node visual)
     {
@@ -78,8 +81,8 @@ public abstract class ScenePropsBasic : CardGameElementBase, IScenePropsControll
     }
 
     /// <summary>Opens the tutorial of this kind of prop, with the prop lifted above its mask.</summary>
-    protected bool OpenGuide(Vector2? hole = null, Action? completed = null) =>
-        BoardGuide.PointAt(this, scenePropsData?.guidId ?? 0, lift: true, hole, completed);
+    protected bool OpenGuide(Vector2? hole = null, Action? completed = null, Vector3? at = null) =>
+        BoardGuide.PointAt(this, scenePropsData?.guidId ?? 0, lift: true, hole, completed, at);
 
     protected override void OnDisable() => RemoveEvent();
 }

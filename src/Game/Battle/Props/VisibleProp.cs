@@ -1,0 +1,166 @@
+namespace Veltrane.Game.Battle.Props;
+
+/// <summary>
+/// The course that props share: the level's parameters are read, the picture loads, the guide opens with the battle,
+/// and everything goes back to the pool when the level ends.
+/// </summary>
+public abstract class VisibleProp : ScenePropsBasic
+{
+    /// <summary>The id under which a clearing item lists the props that lie on cards.</summary>
+    public const int CoveringPropsDebuff = 1000;
+
+    private readonly List<Node> _parts = [];
+
+    /// <summary>The prop is off the board, until <see cref="Return"/>.</summary>
+    public bool HasLeft { get; private set; }
+
+    /// <summary>The picture; null until it has loaded, and after the level.</summary>
+    protected Node? Visual { get; private set; }
+
+    /// <summary>While this is set, the board takes no tap and no undo. <see cref="EndAnimation"/> clears it.</summary>
+    protected bool IsBusy { get; set; }
+
+    protected virtual string? VisualTemplate => Parameter(0);
+
+    /// <summary>Events that the prop hears from the start of the battle.</summary>
+    protected virtual (EGameEvet Event, GameEventHandler Handler)[] Subscriptions => [];
+
+    /// <summary>The size of the hole in the guide's mask, if not the usual one.</summary>
+    protected virtual Vector2? GuideHole => null;
+
+    protected virtual Vector3 GuidePoint => Node.Position;
+
+    public override void Init(StageScenePropsData record)
+    {
+        base.Init(record);
+        Node.Position = record.Pos;
+        if (!ReadParameters(Split(record.ScenePropsParams, ';')))
+            return;
+        LoadPart(VisualTemplate, Node, Adopt);
+        EventListenerManager.Register(EGameEvet.Battleing, Battleing);
+    }
+
+    public override bool IsAnimation() => IsBusy;
+
+    public override void RegisterEvent() => EventListenerManager.Register(Subscriptions);
+
+    public override void RemoveEvent()
+    {
+        EventListenerManager.Remove(EGameEvet.Battleing, Battleing);
+        EventListenerManager.Remove(Subscriptions);
+    }
+
+    // A prop that has left keeps its links through a relation pass, since its undo needs them.
+    public override void ClearRelation()
+    {
+        if (!HasLeft)
+            base.ClearRelation();
+    }
+
+    public override void CardRelation()
+    {
+        if (!HasLeft)
+            base.CardRelation();
+    }
+
+    public override void ResourceClear()
+    {
+        base.ResourceClear();
+        RemoveEvent();
+        Tween.KillAll(this);
+        foreach (var part in Enumerable.Reverse(_parts))
+            PoolManager.Instance.RetrunPrefab(part);
+        _parts.Clear();
+        (Visual, IsBusy) = (null, false);
+    }
+
+    protected static string[] Split(string? text, char separator) =>
+        text?.Split(separator, StringSplitOptions.RemoveEmptyEntries) ?? [];
+
+    /// <summary>Takes the fields of the level's record. With false the prop stays inert; say why in the log.</summary>
+    protected virtual bool ReadParameters(string[] fields) => true;
+
+    /// <summary>The picture has arrived, as its last user left it.</summary>
+    protected virtual void OnLoaded(Node visual) { }
+
+    /// <summary>Play opens. The guide follows, unless the prop has left.</summary>
+    protected virtual void OnBattleStart() { }
+
+    /// <summary>An entry of the prop's table row.</summary>
+    protected string? Parameter(int index) => scenePropsData?.specialParameterList.ElementAtOrDefault(index);
+
+    /// <summary>A delay that ends with the level, as does any tween that is made <c>.For(this)</c>.</summary>
+    protected Tween Delay(float seconds, Action action) => Tween.Delay(seconds, action).For(this);
+
+    /// <summary>Steps that end with the level.</summary>
+    protected Sequence Steps()
+    {
+        var steps = Tween.Sequence();
+        steps.For(this);
+        return steps;
+    }
+
+    /// <summary>Loads an item that is drawn with the prop, and goes back to the pool with it.</summary>
+    protected void LoadPart(string? template, Node parent, Action<Node> loaded) =>
+        GetPrefab(
+            template,
+            parent,
+            PrefabType.Item,
+            part =>
+            {
+                _parts.Add(part);
+                part.ResetLocal();
+                loaded(part);
+            }
+        );
+
+    /// <summary>Frees the board. The last card may have gone meanwhile, or the prop's goal been met.</summary>
+    protected void EndAnimation()
+    {
+        IsBusy = false;
+        BattleCenter.TryGameOver();
+    }
+
+    /// <summary>Takes the prop off the board, which frees the cards beneath it.</summary>
+    protected void Leave()
+    {
+        HasLeft = true;
+        Hide();
+        RemoveSelf();
+    }
+
+    /// <summary>Puts the prop back on what it lay on.</summary>
+    protected void Return()
+    {
+        HasLeft = false;
+        Display();
+        AddSelf();
+    }
+
+    /// <summary>Whether an item of this level clears the prop. The HUD is told either way.</summary>
+    protected static bool IsClearedByItem(int debuff = CoveringPropsDebuff)
+    {
+        var isCleared = SkillManager.CheckOffsetBuff(debuff);
+        EventListenerManager.Trigger(
+            isCleared ? EGameEvet.BuffClearAdditionSuccess : EGameEvet.BuffClearAdditionFailed,
+            null,
+            new EventInt(debuff)
+        );
+        return isCleared;
+    }
+
+    private void Adopt(Node visual)
+    {
+        (Visual, IsEnable) = (visual, true);
+        OnLoaded(visual);
+    }
+
+    private void Battleing(object? sender, EventArgs? args)
+    {
+        EventListenerManager.Remove(EGameEvet.Battleing, Battleing);
+        RegisterEvent();
+        OnBattleStart();
+        if (!HasLeft)
+            OpenGuide(GuideHole, at: GuidePoint);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Veltrane.Dev.Autoplay;
+
+/// <summary>Gives the top card to a prop that wants it: to a lock at once, and to a chest when nothing merges.</summary>
+public sealed class PropHabit : PlayHabit
+{
+    /// <summary>The props that would take the top card now.</summary>
+    public static IEnumerable<TakingProp> Hungry =>
+        Cards
+            .PropsOf<TakingProp>()
+            .Where(prop =>
+                prop is { HasLeft: false, IsCovered: false }
+                && BattleFieldRecycle.CurCard is { } top
+                && prop.Accepts(top)
+            );
+
+    public override IEnumerable<CardGameElementBase> FirstTaps() => Hungry.OfType<SceneShuZiSuoController>();
+
+    public override IEnumerable<CardGameElementBase> LastTaps() => Hungry;
+}
