@@ -47,6 +47,7 @@ public sealed partial class Player
             MapLevelController.FinishStop(position);
         SettleLevelRewards(level);
         record.IsRateNowNew = 1;
+        record.UiTimeCoinOpen = level >= FunctionOpenC.GetDataByID((int)FunctionOpenID.TimingCoin)?.function_inf;
         SkipTutorial();
         GrantStartingBalances();
         map.InitMapInfo();

@@ -13,6 +13,7 @@ public enum EThanksgivingActivityTaskType
 {
     ETask3 = 3,
     ETask4 = 4,
+    ETask6 = 6,
     ETask7 = 7,
     ETask8 = 8,
 }

@@ -11,6 +11,7 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     private const float AdvertCheckSeconds = 5;
     private const int ShopEntry = 4;
 
+    private readonly Subscriptions landings = new();
     private Node AdTip = null!,
         CouponTab = null!;
     private Label upText = null!;
@@ -57,10 +58,19 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     /// <summary>Freezes the shown balance; from now on it catches up only as coins land.</summary>
     public void SetCoinActionState()
     {
-        Events.Add(EGameEvet.PlayCoinAction, OnCoinLanded);
+        landings.Clear();
+        landings.Add(EGameEvet.PlayCoinAction, OnCoinLanded);
         CoinTextTweener?.Kill();
         ShowArriving(true);
         upText.Text = Format(tempCoin = Balance);
+    }
+
+    /// <summary>Shows the real balance again.</summary>
+    public void EndCoinActionState()
+    {
+        landings.Clear();
+        CoinTextTweener?.Kill();
+        ShowArriving(false);
     }
 
     public void PlayAddCoinAction() => ArrivalPulse.Play(Node, CoinIcon, 1.5f);
@@ -95,7 +105,7 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     protected override void OnDisable()
     {
         base.OnDisable();
-        CoinTextTweener?.Kill();
+        EndCoinActionState();
     }
 
     private void OnCoinLanded(object? sender, EventArgs? args)

@@ -16,11 +16,20 @@ public sealed partial class pkUILoadingPanel
             PanelMotion.None
         );
 
+    /// <summary>The band of open water between the horizon and the beach.</summary>
+    private static Node FishNode()
+    {
+        var water = Kit.Layer("FishNode").With(new FishLayer { AddFishTime = 1 });
+        (water.AnchorMin, water.AnchorMax) = (new Vector2(0, 0.24f), new Vector2(1, 0.44f));
+        return water;
+    }
+
     /// <summary>The lagoon with the game's name over a fan of cards.</summary>
     internal static Node TitleScreen() =>
         Kit.Layer(
             "TitleScreen",
             Kit.Plate("Loading/Lagoon").Stretch().Blocking(),
+            FishNode(),
             Kit.Rays(820).At(0, 150),
             Kit.Picture("Loading/CardFan").At(0, 190).Pulsing(0.02f),
             Kit.Value("Veltrane", TextLook.Prize.Sized(132)).At(0, 52),

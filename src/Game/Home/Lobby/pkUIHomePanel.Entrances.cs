@@ -52,8 +52,8 @@ public sealed partial class pkUIHomePanel
 
     private Node[] TopRow() => [.. SignInButtons(), MailBox()];
 
-    // Pending: star chest (its button, which may look as it likes, ending in .Leading(its panel))
-    private static Node StarChest() => new Node().Hidden();
+    private static Node StarChest() =>
+        pkUIBtnHomeBox.Build().Leading(nameof(pkUINewStarBoxPanel), () => IsOpen(FunctionOpenID.StarBox));
 
     private Node TaskChallenge() =>
         UITaskChallengEntrance

@@ -49,7 +49,9 @@ public sealed partial class pkUIHomePanel
         var (widget, player) = (m_UITimingCoin.Node, PlayerDataEntity.Current);
         widget.Active = false;
         SeatTimedCoins();
-        if (!IsOpen(FunctionOpenID.TimingCoin) || !UIManager.IsExitAsset("UICollectCoin"))
+        // A player who has run out of coins gets the widget early, since it is the one sure way on.
+        var isNeeded = player.UiTimeCoinOpen || PlayerItemManager.GetCoinCout() < TimedCoinGift.Current.Base;
+        if (!IsOpen(FunctionOpenID.TimingCoin) && !isNeeded)
             return;
 
         var opensAt = FunctionOpenC.GetDataByID((int)FunctionOpenID.TimingCoin)?.function_inf;

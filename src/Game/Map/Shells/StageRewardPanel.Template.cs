@@ -19,6 +19,7 @@ public sealed partial class StageRewardPanel
             panel =>
                 [
                     new Node("Water").Stretch().With(new Image("Curtains/Depths")),
+                    Kit.Layer("FishNode").With(new FishLayer { AddFishTime = 2.5f }),
                     Kit.Picture("StageReward/Seabed").Pin(Edge.Bottom),
                     Piece.Fish.Build(0).At(-480, 240).Scaled(1.5f),
                     Piece.Fish.Build(0.4f).At(500, -60).Scaled(1.3f),

@@ -5,6 +5,8 @@ namespace Veltrane.Game.Progression.Pass;
 public static class PassCheckMangr
 {
     public static PassCheckDataEntity passData { get; } = new();
+
+    public static bool CheckRewardIdContanis(int rewardId) => false;
 }
 
 /// <summary>The player's progress in the season pass.</summary>

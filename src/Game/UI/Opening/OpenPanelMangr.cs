@@ -16,6 +16,7 @@ public static partial class OpenPanelMangr
         GeneralAward,
         RankAward,
         ExchangeProps,
+        nameof(GetRewardByRateNowPanel),
     }.ToDictionary(name => name, name => new PanelLine(name));
 
     /// <summary>True while the player is on the home screen.</summary>

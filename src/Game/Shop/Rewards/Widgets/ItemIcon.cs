@@ -39,6 +39,18 @@ public sealed class ItemIcon : Component
         return true;
     }
 
+    /// <summary>Replaces the children of a row with a cell for each entry.</summary>
+    public static void ShowAll(Node row, IEnumerable<GeneralItemData> entries)
+    {
+        row.Children.ToList().ForEach(cell => cell.DestroyNow());
+        foreach (var entry in entries)
+        {
+            row.AddChildren(Build().Into(out ItemIcon cell));
+            cell.Init(entry.Id, entry.Num);
+        }
+        row.SetLayerDeep(row.Layer);
+    }
+
     /// <summary>A count as the player reads it: "x1,500" coins, "1.5h" of faster coins, "x2" of anything else.</summary>
     public static string CountText(int itemId, int count, string prefix = "x") =>
         (commonRewardType)itemId switch

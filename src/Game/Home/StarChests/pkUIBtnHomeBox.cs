@@ -1,0 +1,79 @@
+namespace Veltrane.Game.Home.StarChests;
+
+/// <summary>The chest on the home screen, which fills with stars and opens when it is full.</summary>
+public sealed class pkUIBtnHomeBox : Component
+{
+    private const float ToastSeconds = 1;
+
+    private readonly Subscriptions events = new();
+    private Label text_Progress = null!;
+    private ProgressBar mProgress = null!;
+    private BoxController boxController = null!;
+    private Node toastPanel2 = null!,
+        backImage = null!;
+
+    private static bool IsFull => PlayerStarManager.Stars >= PlayerStarManager.Required;
+
+    public static Node Build()
+    {
+        var (chest, size) = (new pkUIBtnHomeBox(), HomeEntrance.Size);
+        var face = Kit.Box(
+            size.X,
+            size.Y + 20,
+            Kit.Rays(190).At(0, 20).Into(out chest.backImage),
+            BoxController.Build(100).At(0, 22).Into(out chest.boxController),
+            Kit.Progress(100, Tone.Gold, 26).At(6, -26).Into(out chest.mProgress),
+            Kit.Picture("Icons/Star", 34).At(-42, -25),
+            Kit.Text("TEXT_PROGRESS", TextLook.Outlined.Sized(17)).Sized(76, 26).At(12, -26).Into(out chest.text_Progress),
+            Kit.Text("STAR_CHEST", TextLook.Outlined.Sized(20)).Sized(size.X + 8, 28).At(0, -52)
+        );
+        return Kit.Box(
+                size.X,
+                size.Y + 20,
+                Kit.Tappable(face, chest.BtnClick).Named("STAR_CHEST"),
+                Kit.Bubble(Edge.Left, Kit.Body("STAR_COLLECT", 300))
+                    .Pin(Edge.Left, size.X + 16, -6)
+                    .Hidden()
+                    .Into(out chest.toastPanel2)
+            )
+            .Named(nameof(pkUIBtnHomeBox))
+            .With(chest);
+    }
+
+    public void ReflashData()
+    {
+        var (stars, required) = (PlayerStarManager.Stars, PlayerStarManager.Required);
+        mProgress.Value = (float)stars / required;
+        backImage.Active = IsFull;
+        boxController.ChangeCondition(IsFull ? EBoxCondition.Idel : EBoxCondition.stop);
+        text_Progress.SetKey("TEXT_PROGRESS", stars, required);
+    }
+
+    public void BtnClick()
+    {
+        // The panel takes a step or two to load, and a second opening meanwhile would spend stars for nothing.
+        if (!MapLevelController.OpenTouchEvent || IsCallPending(ReflashData))
+            return;
+
+        if (IsFull)
+        {
+            AudioManager.PlaySound("uiBoxOpene");
+            PlayerStarManager.SetOpenOneBox();
+            CallAfter(ToastSeconds, ReflashData);
+            return;
+        }
+        toastPanel2.Active = !toastPanel2.Active;
+        CancelCalls(hiddenToast);
+        CallAfter(ToastSeconds, hiddenToast);
+    }
+
+    public void hiddenToast() => toastPanel2.Active = false;
+
+    protected override void OnEnable()
+    {
+        ReflashData();
+        events.Add(ReflashData, EGameEvet.StarReflash, EGameEvet.RefreshUIByDataChange);
+    }
+
+    protected override void OnDisable() => events.Clear();
+}

@@ -1,0 +1,63 @@
+using System.Globalization;
+
+namespace Veltrane.Game.Home.TimedCoins;
+
+/// <summary>What the timed gift is worth, and where its coins come from.</summary>
+/// <param name="Base">A multiple of the current level's entry price.</param>
+/// <param name="Extras">From finished challenge chapters, the season pass and the VIP level.</param>
+/// <param name="Props">From the props collected on the map.</param>
+/// <param name="HasPerk">The perk that adds a half to the base and the extras.</param>
+/// <param name="IsDoubled">A video has been watched for this gift.</param>
+public readonly record struct TimedCoinGift(int Base, int Extras, int Props, bool HasPerk, bool IsDoubled)
+{
+    private const float PerkFactor = 1.5f;
+    private const int RoundedTo = 100;
+    private const int PassRewardId = 1;
+
+    public static TimedCoinGift Current =>
+        new(
+            (int)MathF.Floor(ConstConfig.mData.timingCoinMultiple * EntryPrice()) / RoundedTo * RoundedTo,
+            TimingCoinC.GetDataList().Sum(row => GetCointByTimingId(row.id)),
+            PlayerDataEntity.Current.TimeCoinCollectProps.Sum(WorthOfProp),
+            TalentController.Instance.CheckTalentContains(ETalentType.ETalent10),
+            PlayerDataEntity.Current.GetCoinDouble != 0
+        );
+
+    public int VideoBonus => IsDoubled ? WithPerk(Base) + Props : 0;
+
+    public int Total => WithPerk(Base + Extras) + Props + VideoBonus;
+
+    public static int WorthOfProp(int itemId) => PlayerItemManager.GetItemCount(itemId) * ConstConfig.mData.newplant;
+
+    public static int GetCointByTimingId(int timingId)
+    {
+        if (TimingCoinC.GetDataByID(timingId)?.specialParameterList is not [_, ..] values)
+            return 0;
+
+        return (TimingCoinC.TimingId)timingId switch
+        {
+            TimingCoinC.TimingId.TaskChalleng => FinishedChallengeChapters() * Value(0),
+            TimingCoinC.TimingId.Pass => PassCheckMangr.CheckRewardIdContanis(PassRewardId) ? Value(0) : 0,
+            TimingCoinC.TimingId.Vip => Value(Math.Min(GameVipMangr.vip.VipLevel, values.Count - 1)),
+            _ => 0,
+        };
+
+        int Value(int index) => int.Parse(values[index], CultureInfo.InvariantCulture);
+    }
+
+    private static int FinishedChallengeChapters() =>
+        ChallengeTaskChapterEntity.Current.ChapterDic.Keys.Count(chapter =>
+            TaskChallengeChapterSystem.Instance.GetChapterState(chapter) == ChallengeProgress.Complete
+        );
+
+    /// <summary>Past the end of the map, the last level's price still holds.</summary>
+    private static int EntryPrice()
+    {
+        var level = Math.Max(1, MapDataEntity.Current.LevelID);
+        while (level > 1 && !StageInfoC.Infos.ContainsKey(level))
+            level--;
+        return StageInfoC.GetDataByID(level)?.challengeStartCoins ?? 0;
+    }
+
+    private int WithPerk(int coins) => HasPerk ? (int)(coins * PerkFactor) : coins;
+}

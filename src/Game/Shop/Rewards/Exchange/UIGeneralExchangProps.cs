@@ -1,0 +1,88 @@
+namespace Veltrane.Game.Shop.Rewards.Exchange;
+
+/// <summary>Turns what is left of an ended activity's items into coins. It runs to its end by itself.</summary>
+public sealed class UIGeneralExchangProps : UiWindow
+{
+    private const int SortOrder = 500;
+    private const float CountAfter = 0.5f,
+        CountSeconds = 2,
+        ExchangeAfter = 2.7f,
+        CloseAfter = 0.2f;
+
+    private readonly List<UIGeneralExchangPropsItem> UIGeneralExchangPropsItems = [];
+    private List<GeneralItemData> dataList = [];
+    private Action? mCloseAction;
+    private Item_position _position;
+    private pkUIBtnCoin BtnCoin = null!;
+    private CoinRewardItem CoinRewardItem = null!;
+
+    public override void OpenWindow(object?[] param)
+    {
+        dataList = (List<GeneralItemData>)param[0]!;
+        mCloseAction = param.ElementAtOrDefault(1) as Action;
+        _position = param.ElementAtOrDefault(2) as Item_position? ?? Item_position.other;
+        Node.Require<Canvas>().SortOrder = SortOrder;
+        ShowOffer(true);
+        BtnCoin.SetCoinActionState();
+        ShowRows();
+        CallAfter(CountAfter, () => UIGeneralExchangPropsItems.ForEach(row => row.PlayTween(CountSeconds)));
+        CallAfter(CountAfter, () => AudioManager.PlaySound("effect_coin_increase"));
+        CallAfter(ExchangeAfter, Exchange);
+    }
+
+    public void Close()
+    {
+        var closed = mCloseAction;
+        mCloseAction = null;
+        UIManager.Instance.RemoveUI(Node, true);
+        closed?.Invoke();
+    }
+
+    protected override void OnDisable() => CancelCalls();
+
+    private void ShowOffer(bool isShown) => UI["Title"].Active = UI["word"].Active = UI["OneGrid"].Active = isShown;
+
+    private void ShowRows()
+    {
+        UIGeneralExchangPropsItems.ForEach(row => row.Node.DestroyNow());
+        UIGeneralExchangPropsItems.Clear();
+        foreach (var entry in dataList)
+        {
+            var node = UIGeneralExchangPropsItem.Build().Named($"{entry.Id}").Into(out UIGeneralExchangPropsItem row);
+            UI["OneGrid"].AddChildren(node);
+            node.SetLayerDeep(Node.Layer);
+            row.Init(entry);
+            UIGeneralExchangPropsItems.Add(row);
+        }
+    }
+
+    private void Exchange()
+    {
+        var total = UIGeneralExchangPropsItems.Sum(row => row.ExchangeNum);
+        ShowOffer(false);
+        dataList.ForEach(entry => Change(entry.Id, -entry.Num));
+        Change((int)commonRewardType.coin, total);
+        CoinRewardItem.Init(UI["OneGrid"].Position, BtnCoin.CoinIcon.Position, total, () => CallAfter(CloseAfter, Close));
+    }
+
+    private void Change(int itemId, int by)
+    {
+        PlayerItemManager.SetChangeItemCount(itemId, by);
+        TGATrackManager.ItemChangeDot(itemId, by, _position);
+    }
+
+    [Template(nameof(UIGeneralExchangProps), PrefabType.UI)]
+    private static Node Build() =>
+        Kit.Panel<UIGeneralExchangProps>(
+            panel =>
+                [
+                    Kit.Backdrop().Tinted(Palette.Backdrop.WithAlpha(0.9f)),
+                    Kit.Ribbon("EXCHANGE_LEFTOVERS_TITLE", 640, Tone.Gold).At(0, 268).Part("Title"),
+                    Kit.Text("EXCHANGE_LEFTOVERS_INFO", TextLook.Light).Sized(1000, 40).At(0, 176).Part("word"),
+                    Kit.Column().At(0, -20).Part("OneGrid"),
+                    pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14).Into(out panel.BtnCoin),
+                    CoinRewardItem.Build().Into(out panel.CoinRewardItem),
+                ],
+            PanelMotion.Fade
+        );
+}

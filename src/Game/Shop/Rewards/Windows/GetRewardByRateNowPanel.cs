@@ -1,0 +1,51 @@
+namespace Veltrane.Game.Shop.Rewards.Windows;
+
+/// <summary>Rewards that wait for a press of the collect button, under a title of thanks or that of a daily gift.</summary>
+public sealed class GetRewardByRateNowPanel : RewardFlightPanel
+{
+    private const int TitleParam = 2,
+        EndParam = 3,
+        BetParam = 4,
+        DailyTitleParam = 5,
+        DeferParam = 6;
+
+    private Node m_Title = null!,
+        m_Title1 = null!,
+        CollectBtn = null!;
+    private pkUIBtnCoin coins = null!;
+
+    public override void OnBtnOK()
+    {
+        CollectBtn.Active = false;
+        base.OnBtnOK();
+    }
+
+    protected override bool Prepare(object?[] param)
+    {
+        var bet = param.ElementAtOrDefault(BetParam) as int? ?? 0;
+        (BtnCoin, EndPos) = (coins, param.ElementAtOrDefault(EndParam) as Vector3? ?? Vector3.Zero);
+        CollectBtn.Active = true;
+        m_Title.Active = param.ElementAtOrDefault(TitleParam) is not false;
+        m_Title1.Active = param.ElementAtOrDefault(DailyTitleParam) is int and not 0;
+        UI["BetText"].Active = bet != 0;
+        Part<Label>("BetText").SetKey("ActivityCoinRewardbet", Kit.Grouped(bet));
+        return param.ElementAtOrDefault(DeferParam) is true;
+    }
+
+    [Template(nameof(GetRewardByRateNowPanel), PrefabType.UI)]
+    private static Node Build() =>
+        Kit.Panel<GetRewardByRateNowPanel>(
+            panel =>
+                [
+                    Kit.Backdrop().Tinted(Palette.Backdrop.WithAlpha(0.9f)),
+                    Kit.Twinkles(1000, 420),
+                    Kit.Ribbon("REWARD_TITLE", 640, Tone.Gold).At(0, 268).Into(out panel.m_Title),
+                    Kit.Ribbon("REWARD_DAILY_TITLE", 640, Tone.Green).At(0, 268).Into(out panel.m_Title1),
+                    Kit.Text("ActivityCoinRewardbet", TextLook.Light).Sized(900, 40).At(0, -205).Part("BetText"),
+                    Kit.Primary("REWARD_CLAIM", panel.OnBtnOK, Kit.BigButton).At(0, -285).Into(out panel.CollectBtn),
+                    pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14).Into(out panel.coins),
+                    .. panel.Stage(),
+                ],
+            PanelMotion.Fade
+        );
+}

@@ -1,0 +1,148 @@
+namespace Veltrane.Game.Shop.Rewards.Windows;
+
+/// <summary>A window that lays rewards out in one or two rows, credits them, and flies them away one by one.</summary>
+public abstract class RewardFlightPanel : UiWindow
+{
+    private const int MostInOneRow = 5;
+    private const float FirstStepAfter = 0.5f,
+        StepGap = 0.2f,
+        FlightSeconds = 1.2f,
+        CloseAfter = 0.2f;
+
+    private readonly List<UIGeneralItemInfo> rewardItem = [];
+    private List<GeneralItemData> unpaid = [];
+    private Node m_GirdOne = null!,
+        m_GirdTwo = null!,
+        m_TweenParent = null!;
+    private CoinRewardItem coinReward = null!;
+    private Action? callback;
+    private int flightsLeft;
+
+    /// <summary>Where items fly; zero sends them after the coins.</summary>
+    protected Vector3 EndPos { get; set; }
+
+    protected pkUIBtnCoin? BtnCoin { get; set; }
+
+    public sealed override void OpenWindow(object?[] param)
+    {
+        callback = null;
+        if (param is not [List<GeneralItemData> { Count: > 0 } rewards, ..])
+        {
+            ClosePanel();
+            return;
+        }
+
+        callback = param.ElementAtOrDefault(1) as Action;
+        var defersItems = Prepare(param);
+        ShowCells(rewards);
+        BtnCoin?.SetCoinActionState();
+        unpaid = [.. rewards];
+        Credit(entry => IsCoins(entry) || !defersItems);
+        Node.Require<UiObject>().Removed += Settle;
+        AudioManager.PlaySound("rewardShown");
+    }
+
+    public virtual void OnBtnOK()
+    {
+        flightsLeft = rewardItem.Count;
+        foreach (var (turn, cell) in rewardItem.Index())
+            CallAfter(FirstStepAfter + turn * StepGap, () => Collect(cell));
+        ReportCollected(rewardItem.Select(cell => cell.ItemData));
+    }
+
+    public void ClosePanel()
+    {
+        var closed = callback;
+        callback = null;
+        Settle();
+        closed?.Invoke();
+        CloseUIWindow(isAnimator: false);
+    }
+
+    internal static void ReportCollected(IEnumerable<GeneralItemData> rewards) =>
+        TGATrackManager.AddKeyEvent(
+            "loading_booster_real",
+            "loading_booster_id",
+            string.Concat(rewards.Select(reward => $"|{reward.Id}"))
+        );
+
+    /// <summary>Reads the window's own parameters.</summary>
+    /// <returns>Whether all but the coins are credited only when the window closes.</returns>
+    protected abstract bool Prepare(object?[] param);
+
+    /// <summary>The rows of rewards and the layers in which they fly.</summary>
+    protected Node[] Stage() =>
+        [
+            Kit.Column(0, Kit.Row().Into(out m_GirdOne), Kit.Row().Into(out m_GirdTwo)).At(0, 10),
+            new Node().At(Edge.TopLeft, 50, -42).Part("TweenEndPoint"),
+            new Node("Flights").Into(out m_TweenParent),
+            CoinRewardItem.Build().Into(out coinReward),
+        ];
+
+    private static bool IsCoins(GeneralItemData entry) => entry.Id == (int)commonRewardType.coin;
+
+    private void Settle()
+    {
+        CancelCalls();
+        Credit(_ => true);
+        BtnCoin.Alive()?.EndCoinActionState();
+    }
+
+    private void Credit(Predicate<GeneralItemData> isDue)
+    {
+        var due = unpaid.FindAll(isDue);
+        unpaid.RemoveAll(isDue);
+        due.ForEach(entry => PlayerItemManager.SetChangeItemCount(entry.Id, entry.Num));
+    }
+
+    private void ShowCells(List<GeneralItemData> rewards)
+    {
+        rewardItem.ForEach(cell => cell.Node.DestroyNow());
+        rewardItem.Clear();
+        m_GirdTwo.Active = rewards.Count > MostInOneRow;
+        var upper = m_GirdTwo.Active ? rewards.Count - rewards.Count / 2 : rewards.Count;
+        foreach (var (index, entry) in rewards.Index())
+        {
+            (index < upper ? m_GirdOne : m_GirdTwo).AddChildren(UIGeneralItemInfo.Build().Into(out UIGeneralItemInfo cell));
+            cell.Node.SetLayerDeep(Node.Layer);
+            cell.Init(entry);
+            rewardItem.Add(cell);
+        }
+    }
+
+    private void Collect(UIGeneralItemInfo cell)
+    {
+        var counter = (BtnCoin.Alive()?.CoinIcon ?? UI["TweenEndPoint"]).Position;
+        AudioManager.PlaySound("effect_ui_collect");
+        cell.Node.ScaleTo(0, 0.25f);
+        if (IsCoins(cell.ItemData))
+            coinReward.Init(cell.Node.Position, counter, cell.ItemData.Num, Arrive);
+        else
+            FlyIcon(cell, EndPos == Vector3.Zero ? counter : EndPos);
+    }
+
+    private void FlyIcon(UIGeneralItemInfo cell, Vector3 target)
+    {
+        m_TweenParent.AddChildren(Kit.Picture("Icons/Gift", 128).Scaled(0.7f).Into(out Image icon));
+        icon.Node.Layer = Node.Layer;
+        ItemIcon.Show(icon, cell.ItemData.Id);
+        var (from, to) = (m_TweenParent.ToLocal(cell.Node.Position).XY(), m_TweenParent.ToLocal(target).XY());
+        var heading = from == to ? Vector2.UnitX : Vector2.Normalize(to - from);
+        var bend = Vector2.Lerp(from, to, 0.7f) + new Vector2(heading.Y, -heading.X) * 60;
+        icon.Node.LocalPosition = from.WithZ();
+        icon.FadeTo(0, 0.5f).After(0.7f);
+        icon.Node.MoveLocalAlong([bend.WithZ(), to.WithZ()], FlightSeconds)
+            .OnComplete(() =>
+            {
+                AudioManager.PlaySound("effect_ui_reward");
+                icon.Node.Destroy();
+                Arrive();
+            });
+    }
+
+    private void Arrive()
+    {
+        if (--flightsLeft == 0 && IsLive)
+            CallAfter(CloseAfter, ClosePanel);
+    }
+}
