@@ -51,13 +51,8 @@ public readonly record struct TimedCoinGift(int Base, int Extras, int Props, boo
         );
 
     /// <summary>Past the end of the map, the last level's price still holds.</summary>
-    private static int EntryPrice()
-    {
-        var level = Math.Max(1, MapDataEntity.Current.LevelID);
-        while (level > 1 && !StageInfoC.Infos.ContainsKey(level))
-            level--;
-        return StageInfoC.GetDataByID(level)?.challengeStartCoins ?? 0;
-    }
+    private static int EntryPrice() =>
+        StageInfoC.GetDataById(Math.Min(MapDataEntity.Current.LevelID, StageInfoC.GetMapLevelCount()))?.challengeStartCoins ?? 0;
 
     private int WithPerk(int coins) => HasPerk ? (int)(coins * PerkFactor) : coins;
 }

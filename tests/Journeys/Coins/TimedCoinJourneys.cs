@@ -1,0 +1,123 @@
+using Veltrane.Dev.Driver;
+
+namespace Veltrane.Tests.Journeys.Coins;
+
+public sealed class TimedCoinJourneys
+{
+    private static PlayerDataEntity Saved => PlayerDataEntity.Current;
+
+    [Theory]
+    [InlineData(false, false, 2200)]
+    [InlineData(true, false, 3250)]
+    [InlineData(false, true, 4100)]
+    [InlineData(true, true, 6050)]
+    public void The_perk_spares_the_props_and_the_video_spares_the_extras(bool perk, bool video, int total) =>
+        Assert.Equal(total, new TimedCoinGift(Base: 1800, Extras: 300, Props: 100, perk, video).Total);
+
+    [Journey]
+    public void Collections_pay_restart_the_clock_and_lead_through_the_boxes(Player player)
+    {
+        player.GoHome(level: 12, coins: 0);
+        ConstConfig.mData.timingCoinMultiple = 1850f / (TimedCoinGift.Current.Base / ConstConfig.mData.timingCoinMultiple);
+
+        Collect(player);
+        player.Tap("Got it");
+        Assert.Equal(1800, player.Coins);
+        player.WaitToSee("29:5");
+        player.Tap(nameof(UITimingCoin));
+        player.Wait(1);
+        Assert.False(player.IsActive<UICollectCoin>());
+
+        CollectNext(player);
+        AwaitIdleMap(player);
+        CollectNext(player);
+        player.WaitFor<UIGeneralAward>();
+        Assert.Equal(3600 + 1000, player.Coins);
+        player.Tap("Claim");
+        AwaitIdleMap(player);
+        Assert.Equal(5400 + 1000, player.Coins);
+
+        // As after a game that ended before the full bar's box was opened.
+        Saved.BoxColloctCount = MapCollection.Row.collectNum;
+        CollectNext(player);
+        player.Tap("Open");
+        Assert.False(player.CanTap("Open"));
+        player.Tap("Claim");
+        player.WaitUntilGone<UIGeneralAward>();
+        Assert.Equal((8200 + MapCollection.Row.Reward[0].Num, 0), (player.Coins, Saved.BoxColloctCount));
+
+        PlayerItemManager.SetChangeItemCount(commonRewardType.coin, -77);
+        player.WaitToSee(Kit.Grouped(player.Coins));
+    }
+
+    [Journey]
+    [Case(3)]
+    [Case(999)]
+    public void A_player_with_nothing_can_collect_before_the_feature_opens_and_past_the_last_level(Player player, int level)
+    {
+        player.GoHome(level: 3, coins: 0, () => PlayerItemManager.ResetItemCount(commonRewardType.life, 0));
+        MapDataEntity.Current.LevelID = level;
+        Collect(player);
+        player.WaitUntil(() => player.Coins >= 500);
+    }
+
+    [Journey]
+    public void The_widget_is_introduced_on_arriving_at_its_level(Player player)
+    {
+        player.LeaveGuides(EGuideID.TimingCoinEntrance);
+        player.GivePast(7);
+        Saved.UiTimeCoinOpen = false;
+        player.StartUp();
+        player.WaitFor<UICollectCoinOpen>();
+        player.Wait(1);
+        player.TapAt(new Vector2(200, 200));
+        player.WaitForGuide(EGuideID.TimingCoinEntrance);
+        player.FollowGuide();
+        Collect(player);
+        player.Tap("Got it");
+    }
+
+    [Journey]
+    public void A_map_prop_and_the_perk_each_end_the_wait(Player player)
+    {
+        player.GoHome(level: 17, prepare: () => player.ExtendCampaign(20));
+        var before = TimedCoinGift.Current.Total;
+        TimingCoinSystem.Restart();
+        player.StartLevel(field: "8H 9S", pile: "7C 2D", level: 17);
+        player.WinWithStars("8H 9S", 3);
+        player.LeaveResult();
+        player.WaitFor<CollectPropToCoin>(30);
+        player.Tap("Collect");
+        player.WaitUntilGone<CollectPropToCoin>();
+        Assert.Equal([CollectPropsLevelC.GetDataList()[0].itemId], Saved.TimeCoinCollectProps);
+        Assert.Equal((true, before + 50), (TimingCoinSystem.IsDue, TimedCoinGift.Current.Total));
+        player.WaitFor<pkUIStartGamePanel>(30);
+
+        TimingCoinSystem.Restart();
+        PlayerItemManager.SetChangeItemCount(commonRewardType.coinRecover, 4);
+        Assert.True(TimingCoinSystem.IsDue);
+        TimingCoinSystem.Restart();
+        Assert.Equal(15, TimingCoinSystem.TimeLeft.TotalMinutes, 1);
+    }
+
+    private static void Collect(Player player)
+    {
+        player.Tap(nameof(UITimingCoin));
+        player.Tap(player.WaitFor<UICollectCoin>().UI["Collect"]);
+    }
+
+    private static void CollectNext(Player player)
+    {
+        player.Host.SkipTime(TimingCoinSystem.TimeLeft);
+        player.WaitToSee("Collect");
+        Collect(player);
+    }
+
+    private static void AwaitIdleMap(Player player)
+    {
+        player.WaitFor<GetRewardSlotRankPanel>();
+        player.WaitUntilGone<GetRewardSlotRankPanel>();
+        player.Wait(1);
+        Assert.False(player.IsActive<UIFirstBoxRewardGuide>());
+    }
+}
