@@ -84,7 +84,7 @@ public sealed class TimedCoinJourneys
         var before = TimedCoinGift.Current.Total;
         TimingCoinSystem.Restart();
         player.StartLevel(field: "8H 9S", pile: "7C 2D", level: 17);
-        player.WinWithStars("8H 9S", 3);
+        player.WinWithStars("8H 9S", 1);
         player.LeaveResult();
         player.WaitFor<CollectPropToCoin>(30);
         player.Tap("Collect");
@@ -98,6 +98,19 @@ public sealed class TimedCoinJourneys
         Assert.True(TimingCoinSystem.IsDue);
         TimingCoinSystem.Restart();
         Assert.Equal(15, TimingCoinSystem.TimeLeft.TotalMinutes, 1);
+    }
+
+    [Journey]
+    public void The_guide_to_the_halved_wait_does_not_cost_the_gift(Player player)
+    {
+        player.LeaveGuides(EGuideID.CoinTimeTalent);
+        player.GoHome(level: 12, coins: 0);
+        PlayerItemManager.SetChangeItemCount(commonRewardType.coinRecover, 4);
+        var gift = TimedCoinGift.Current.Total;
+        Collect(player);
+        player.Tap("Got it");
+        Assert.Equal(gift, player.Coins);
+        player.WaitForGuide(EGuideID.CoinTimeTalent);
     }
 
     private static void Collect(Player player)

@@ -25,6 +25,7 @@ internal static class CoinShots
         OpenPanelMangr.OpenUIWindow("UICollectPropToCoin", 2003, true);
         SnapAfter(player, 1, "map-prop");
         player.Tap("Collect");
+        PlayerDataEntity.Current.BoxGuideIsShow = true;
         PlayerDataEntity.Current.BoxColloctCount = MapCollection.Row.collectNum - 1;
         player.Tap(nameof(UITimingCoin));
         SnapAfter(player, 2.5f, "timed-coins");
@@ -34,7 +35,8 @@ internal static class CoinShots
         SnapAfter(player, 1.5f, "timed-coins-box");
         player.Tap("Open");
         player.Tap("Claim");
-        player.WaitFor<UIFirstBoxRewardGuide>();
+        player.WaitUntilGone<UIGeneralAward>();
+        OpenPanelMangr.OpenUIWindow(nameof(UIFirstBoxRewardGuide));
         SnapAfter(player, 0.7f, "timed-coins-guide");
     }
 

@@ -15,7 +15,9 @@ public class FishLayer : Component
     public void CreateFish()
     {
         var template = Fish.Template.Replace("{0}", $"{Rng.Range(1, MaxFishCount)}");
-        UIManager.Instance.AddUI(template, Node, null, UiType.Cell, (fish, _) => InitFish(fish));
+        // The loading panel is on screen before the registries have been read.
+        if (UIManager.IsExitAsset(template))
+            UIManager.Instance.AddUI(template, Node, null, UiType.Cell, (fish, _) => InitFish(fish));
     }
 
     public void RemoveAllFishObj()

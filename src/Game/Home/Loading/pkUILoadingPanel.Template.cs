@@ -20,7 +20,7 @@ public sealed partial class pkUILoadingPanel
     private static Node FishNode()
     {
         var water = Kit.Layer("FishNode").With(new FishLayer { AddFishTime = 1 });
-        (water.AnchorMin, water.AnchorMax) = (new Vector2(0, 0.24f), new Vector2(1, 0.44f));
+        (water.AnchorMin, water.AnchorMax) = (new Vector2(0, 0.23f), new Vector2(1, 0.38f));
         return water;
     }
 

@@ -20,10 +20,10 @@ public sealed partial class UICollectCoin
                         "Body",
                         new Node("", panel.Elements()).With(new Image()).Part("Element"),
                         Amount().At(190, 70),
-                        panel.BoxBar().At(-24, -146),
+                        panel.BoxBar().At(-24, -154),
                         Kit.Advert("COLLECT_COIN_1", panel.WatchBtn, new Vector2(280, 84)).Part("Watch"),
                         Kit.Primary("TIMED_COINS_COLLECT", panel.CollectBtn, new Vector2(280, 84)).Part("Collect")
-                    ).At(0, 16),
+                    ).At(0, 20),
                 ],
             onClose: panel => panel.Leave(),
             ribbon: Tone.Blue

@@ -46,7 +46,7 @@ public sealed class UIFirstBoxRewardGuide : UiWindow
                             Kit.Picture("Chests/box3opened", 150),
                         ]
                     ),
-                    Kit.Body("TIMED_COINS_BOX_GUIDE"),
+                    Kit.Body("TIMED_COINS_BOX_GUIDE", 560),
                     Kit.Footer(Kit.Primary("TIMED_COINS_GOT_IT", panel.BtnClose)),
                 ],
             closable: false,
