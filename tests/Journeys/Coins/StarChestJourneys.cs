@@ -13,7 +13,12 @@ public sealed class StarChestJourneys
     {
         player.GoHome(level: 12, coins: 5000);
         GameVipMangr.vip.VipLevel = vipLevel;
-        var pool = Boosters.Select(id => new StarPropReward { rewardId = id, rewardNum = 1, pro = 1 });
+        var pool = Boosters.Select(id => new StarPropReward
+        {
+            rewardId = id,
+            rewardNum = 1,
+            pro = 1,
+        });
         StarRewardPropsC.GetDataList().ForEach(row => row.StarboosterReward = [.. pool]);
         var before = Boosters.Select(PlayerItemManager.GetItemCount).ToList();
         PlayerItemManager.SetChangeItemCount(commonRewardType.star, PlayerStarManager.Required - 1);

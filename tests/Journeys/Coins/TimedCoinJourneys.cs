@@ -18,7 +18,8 @@ public sealed class TimedCoinJourneys
     public void Collections_pay_restart_the_clock_and_lead_through_the_boxes(Player player)
     {
         player.GoHome(level: 12, coins: 0);
-        ConstConfig.mData.timingCoinMultiple = 1850f / (TimedCoinGift.Current.Base / ConstConfig.mData.timingCoinMultiple);
+        ConstConfig.mData.timingCoinMultiple =
+            1850f / (TimedCoinGift.Current.Base / ConstConfig.mData.timingCoinMultiple);
 
         Collect(player);
         player.Tap("Got it");
@@ -53,7 +54,10 @@ public sealed class TimedCoinJourneys
     [Journey]
     [Case(3)]
     [Case(999)]
-    public void A_player_with_nothing_can_collect_before_the_feature_opens_and_past_the_last_level(Player player, int level)
+    public void A_player_with_nothing_can_collect_before_the_feature_opens_and_past_the_last_level(
+        Player player,
+        int level
+    )
     {
         player.GoHome(level: 3, coins: 0, () => PlayerItemManager.ResetItemCount(commonRewardType.life, 0));
         MapDataEntity.Current.LevelID = level;
@@ -78,12 +82,12 @@ public sealed class TimedCoinJourneys
     }
 
     [Journey]
-    public void A_map_prop_and_the_perk_each_end_the_wait(Player player)
+    public void A_map_prop_a_new_chapter_and_the_perk_each_end_the_wait(Player player)
     {
-        player.GoHome(level: 17, prepare: () => player.ExtendCampaign(20));
+        player.GoHome(level: 11, prepare: () => CollectPropsLevelC.GetDataList()[0].level = 11);
         var before = TimedCoinGift.Current.Total;
         TimingCoinSystem.Restart();
-        player.StartLevel(field: "8H 9S", pile: "7C 2D", level: 17);
+        player.StartLevel(field: "8H 9S", pile: "7C 2D", level: 11);
         player.WinWithStars("8H 9S", 1);
         player.LeaveResult();
         player.WaitFor<CollectPropToCoin>(30);
@@ -92,6 +96,11 @@ public sealed class TimedCoinJourneys
         Assert.Equal([CollectPropsLevelC.GetDataList()[0].itemId], Saved.TimeCoinCollectProps);
         Assert.Equal((true, before + 50), (TimingCoinSystem.IsDue, TimedCoinGift.Current.Total));
         player.WaitFor<pkUIStartGamePanel>(30);
+
+        TimingCoinSystem.Restart();
+        EventListenerManager.Trigger(EGameEvet.UITimingForceRefresh);
+        player.Wait(2.1f);
+        Assert.True(TimingCoinSystem.IsDue && Saved.CollectLastReward);
 
         TimingCoinSystem.Restart();
         PlayerItemManager.SetChangeItemCount(commonRewardType.coinRecover, 4);

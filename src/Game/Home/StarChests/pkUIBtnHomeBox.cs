@@ -24,7 +24,10 @@ public sealed class pkUIBtnHomeBox : Component
             BoxController.Build(100).At(0, 22).Into(out chest.boxController),
             Kit.Progress(100, Tone.Gold, 26).At(6, -26).Into(out chest.mProgress),
             Kit.Picture("Icons/Star", 34).At(-42, -25),
-            Kit.Text("TEXT_PROGRESS", TextLook.Outlined.Sized(17)).Sized(76, 26).At(12, -26).Into(out chest.text_Progress),
+            Kit.Text("TEXT_PROGRESS", TextLook.Outlined.Sized(17))
+                .Sized(76, 26)
+                .At(12, -26)
+                .Into(out chest.text_Progress),
             Kit.Text("STAR_CHEST", TextLook.Outlined.Sized(20)).Sized(size.X + 8, 28).At(0, -52)
         );
         return Kit.Box(

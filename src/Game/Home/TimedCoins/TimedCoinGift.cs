@@ -52,7 +52,10 @@ public readonly record struct TimedCoinGift(int Base, int Extras, int Props, boo
 
     /// <summary>Past the end of the map, the last level's price still holds.</summary>
     private static int EntryPrice() =>
-        StageInfoC.GetDataById(Math.Min(MapDataEntity.Current.LevelID, StageInfoC.GetMapLevelCount()))?.challengeStartCoins ?? 0;
+        StageInfoC
+            .GetDataById(Math.Min(MapDataEntity.Current.LevelID, StageInfoC.GetMapLevelCount()))
+            ?.challengeStartCoins
+        ?? 0;
 
     private int WithPerk(int coins) => HasPerk ? (int)(coins * PerkFactor) : coins;
 }

@@ -40,7 +40,7 @@ public sealed partial class UITimingCoin : BaseUI
         if (isDue)
             ItemMoveManager.Init(Player.TimeCoinCollectProps);
         else if (Node.ActiveInTree)
-            StartWaiting();
+            countdown = StartRoutine(CountDown());
     }
 
     public void UITimingIconRefresh() => ShowContainer(MapCollection.HasFirstLook);
@@ -104,10 +104,11 @@ public sealed partial class UITimingCoin : BaseUI
 
     protected override void OnDisable() => events.Clear();
 
-    private void StartWaiting()
+    /// <summary>A guide shuts pop-ups out, so this one waits until the home screen is idle.</summary>
+    private void ExplainHalvedWait()
     {
-        countdown = StartRoutine(CountDown());
-        if (Player.IsTriggerTimingCoinTime)
+        var isIdle = MapLevelController.OpenTouchEvent && UIManager.Instance.CurTopUICount == 0;
+        if (Player.IsTriggerTimingCoinTime && isIdle)
             NoviceGuideManager
                 .Instance.OpenNoviceGuideView(EGuideID.CoinTimeTalent)
                 ?.OnBeforeStepStart(_ => new GuideMergeEventData { GaoLiangGameObject = Node });
@@ -119,6 +120,7 @@ public sealed partial class UITimingCoin : BaseUI
         {
             _CountDownTime.Text = TolvikTools.Format(TimingCoinSystem.TimeLeft);
             yield return Wait.Seconds(1);
+            ExplainHalvedWait();
         }
         RefreshUI();
     }

@@ -10,7 +10,9 @@ public sealed class VipTip : Component
             Kit.Picture("Icons/Crown", 72).Named("Icon").At(0, 8),
             Kit.Text("TIMING_COIN_VIP", TextLook.Outlined).Sized(180, 34).At(0, -44)
         ).With(
-            new ClipPlayer(new Clip("Shake", 0.4f, loop: true).Turn("Icon", (0, 0), (0.1f, 10), (0.3f, -10), (0.4f, 0))),
+            new ClipPlayer(
+                new Clip("Shake", 0.4f, loop: true).Turn("Icon", (0, 0), (0.1f, 10), (0.3f, -10), (0.4f, 0))
+            ),
             new VipTip()
         );
 

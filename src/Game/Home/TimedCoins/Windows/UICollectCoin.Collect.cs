@@ -83,6 +83,7 @@ public sealed partial class UICollectCoin
         CloseUIWindow();
         ThanksgivingActivitySystem.ChageTaskInfo(EThanksgivingActivityTaskType.ETask6, 0, 1);
         EventListenerManager.Trigger(EGameEvet.UITimingByFloatingWord, null, new EventInt(gift.Base));
+        TimingCoinSystem.Restart();
 
         List<GeneralItemData> reward = [new(Coins, coins)];
         WindowsTaskManager.Instance.InsertWindowInfo(
@@ -92,8 +93,6 @@ public sealed partial class UICollectCoin
                 WindowParam = [reward, () => FollowUp(collected), null, pkUIHomePanel.GetCoinPosParent(), true],
             }
         );
-        // Only now, or the guide that the widget may ask for would shut the reward window out.
-        TimingCoinSystem.Restart();
         TGATrackManager.ItemChangeDot(Coins, coins - gift.VideoBonus, Item_position.timecoin_receive);
         if (gift.VideoBonus != 0)
             TGATrackManager.ItemChangeDot(Coins, gift.VideoBonus, Item_position.timecoin_rv);

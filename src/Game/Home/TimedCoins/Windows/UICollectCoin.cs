@@ -85,7 +85,11 @@ public sealed partial class UICollectCoin : UiWindow
         foreach (var box in Milestones)
         {
             ShowLid(box);
-            UI[box.Part].LocalPosition = new Vector3(BarWidth * ((float)box.Count / collection.collectNum - 0.5f), 10, 0);
+            UI[box.Part].LocalPosition = new Vector3(
+                BarWidth * ((float)box.Count / collection.collectNum - 0.5f),
+                10,
+                0
+            );
         }
     }
 

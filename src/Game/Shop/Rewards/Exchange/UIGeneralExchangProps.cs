@@ -62,7 +62,12 @@ public sealed class UIGeneralExchangProps : UiWindow
         ShowOffer(false);
         dataList.ForEach(entry => Change(entry.Id, -entry.Num));
         Change((int)commonRewardType.coin, total);
-        CoinRewardItem.Init(UI["OneGrid"].Position, BtnCoin.CoinIcon.Position, total, () => CallAfter(CloseAfter, Close));
+        CoinRewardItem.Init(
+            UI["OneGrid"].Position,
+            BtnCoin.CoinIcon.Position,
+            total,
+            () => CallAfter(CloseAfter, Close)
+        );
     }
 
     private void Change(int itemId, int by)

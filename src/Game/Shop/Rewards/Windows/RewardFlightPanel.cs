@@ -103,7 +103,9 @@ public abstract class RewardFlightPanel : UiWindow
         var upper = m_GirdTwo.Active ? rewards.Count - rewards.Count / 2 : rewards.Count;
         foreach (var (index, entry) in rewards.Index())
         {
-            (index < upper ? m_GirdOne : m_GirdTwo).AddChildren(UIGeneralItemInfo.Build().Into(out UIGeneralItemInfo cell));
+            (index < upper ? m_GirdOne : m_GirdTwo).AddChildren(
+                UIGeneralItemInfo.Build().Into(out UIGeneralItemInfo cell)
+            );
             cell.Node.SetLayerDeep(Node.Layer);
             cell.Init(entry);
             rewardItem.Add(cell);
