@@ -24,7 +24,7 @@ internal static class CoinShots
         player.GoHome(level: 12);
         OpenPanelMangr.OpenUIWindow("UICollectPropToCoin", 2003, true);
         SnapAfter(player, 1, "map-prop");
-        player.Tap("Collect");
+        player.Tap("TIMED_COINS_COLLECT");
         PlayerDataEntity.Current.BoxGuideIsShow = true;
         PlayerDataEntity.Current.BoxColloctCount = MapCollection.Row.collectNum - 1;
         player.Tap(nameof(UITimingCoin));
@@ -33,8 +33,8 @@ internal static class CoinShots
         SnapAfter(player, 3.9f, "timed-coins-paid");
         player.WaitFor<UIGetColloctBoxReward>();
         SnapAfter(player, 1.5f, "timed-coins-box");
-        player.Tap("Open");
-        player.Tap("Claim");
+        player.Tap(player.WaitFor<UIGetColloctBoxReward>().UI["Close"]);
+        player.Tap("ClaimBtn");
         player.WaitUntilGone<UIGeneralAward>();
         OpenPanelMangr.OpenUIWindow(nameof(UIFirstBoxRewardGuide));
         SnapAfter(player, 0.7f, "timed-coins-guide");
@@ -72,7 +72,7 @@ internal static class CoinShots
         player.WaitUntilGone<UIGeneralExchangProps>();
         OpenPanelMangr.OpenUIGeneralAwardWithOkbtn([.. rewards, .. rewards, new(1013, 1)], null);
         SnapAfter(player, 1, "reward-collect");
-        player.Tap("Claim");
+        player.Tap("REWARD_CLAIM");
         player.WaitUntilGone<GetRewardByRateNowPanel>();
         OpenPanelMangr.OpenUIWindow(nameof(GetRewardTipPanel), rewards);
         SnapAfter(player, 1, "reward-tip");
