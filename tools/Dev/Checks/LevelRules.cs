@@ -19,6 +19,7 @@ public static class LevelRules
             .. Ropes(level),
             .. TakingEffectRules.ProblemsOf(level),
             .. CounterEffectRules.ProblemsOf(level),
+            .. GiftRules.ProblemsOf(level),
         ];
 
     private static IEnumerable<string> Identity(string name, LevelGameData level)

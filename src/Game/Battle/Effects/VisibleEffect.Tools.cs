@@ -84,6 +84,40 @@ public abstract partial class VisibleEffect
     /// <summary>Leaves the picture where it stands while the card flies off. The next start puts it back.</summary>
     protected void DetachVisual() => Visual?.SetParent(BirthManager.OriginalObj);
 
+    /// <summary>The picture leaves its card and runs sideways off the screen, repeating a sound if it has one.</summary>
+    /// <param name="edge">Where it ends, in widths of the screen from its left edge.</param>
+    protected Tween RunOff(float edge, float secondsPerUnit, float longest, (string Name, float Interval)? sound = null)
+    {
+        var (visual, goal) = (Visual!, BirthManager.ViewportPoint(edge, 0.5f).X);
+        var seconds = Math.Min(secondsPerUnit * MathF.Abs(goal - visual.Position.X), longest);
+        DetachVisual();
+        visual.Angles = Vector3.Zero;
+        visual.Require<SetRenderSortOrder>().SetSortOrder(SortOrderDefine.CardTweenSortOderIndex);
+
+        var run = Tween.Sequence().Then(visual.MoveXTo(goal, seconds).Eased(Ease.Linear));
+        if (sound is var (name, interval))
+        {
+            for (var time = 0f; time < seconds; time += interval)
+                run.At(time, () => AudioManager.PlaySound(name));
+        }
+        return run.For(visual).OnComplete(() => visual.Active = false);
+    }
+
+    /// <summary>Merges the card after a while, and holds the board until then, so that it still fits.</summary>
+    protected void MergeAfter(float seconds)
+    {
+        IsBusy = true;
+        Delay(
+            seconds,
+            () =>
+            {
+                IsBusy = false;
+                if (BattleCenter.CurBattling)
+                    BattleCenter.FieldRecycle.OperationPushPre(Poker);
+            }
+        );
+    }
+
     /// <summary>Ends the state in which an effect holds the card, and leaves any other move of the card alone.</summary>
     protected void RestCard()
     {

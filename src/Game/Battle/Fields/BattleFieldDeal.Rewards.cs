@@ -43,22 +43,7 @@ public sealed partial class BattleFieldDeal
             .. cards.OfType<PokerTemplate>().Select(card => card.mergeCardData).OfType<MergeCardData>(),
         ]);
         foreach (var card in cards)
-        {
-            RemoveCard(card);
-            card.DisableCollider();
-            card.SetLayer(GameLayerType.GuideCard);
-            card.SortOrder.SetSortOrderInPlayTween();
-            card.Node.KillTweens();
-            card.Node.ScaleTo(RewardSmallScale, RewardGrowTime).Eased(Ease.InOutCubic);
-            card.Node.MoveTo(reward.OriginPos.XY(), RewardGrowTime)
-                .Eased(Ease.InOutCubic)
-                .OnComplete(() =>
-                {
-                    card.EnableCollider();
-                    card.RefreshLayer();
-                    card.ResourceClear();
-                });
-        }
+            TakeBack(card, reward.OriginPos, RewardSmallScale, RewardGrowTime);
     }
 
     public void ContinuousWinAddCard(Action uiOverCallBack) => WinStreakGift.Play(this, uiOverCallBack);

@@ -4,7 +4,6 @@ namespace Veltrane.Game.Battle.Fields;
 public sealed partial class BattleFieldDeal() : BattleFieldBase(EBattleFieldType.Deal)
 {
     private const float FlyInTime = 1.7f;
-    private const float GiftInterval = 0.15f;
 
     /// <summary>The pile, from the top down.</summary>
     private readonly List<CardTemplate> _cards = [];
@@ -173,54 +172,6 @@ public sealed partial class BattleFieldDeal() : BattleFieldBase(EBattleFieldType
         cardTemplate.DealFieldFly(RecordOf(cardID), FlightTo(slot, birthPos), this, 0, ePokerCreateType);
         Insert(slot, cardTemplate);
         ResetPos([cardTemplate]);
-    }
-
-    /// <summary>A kangaroo's gift lands on top of the pile, card by card, with the faces already decided.</summary>
-    public void AddCardByKangroo(
-        CardTemplate cardTemplate,
-        int cardID,
-        Vector3 birthPos,
-        IReadOnlyList<PokerTemplate> all
-    )
-    {
-        var chances = TolvikTools.split<int>(ConstConfig.mData.addCardProbability, '|');
-        var faces = GameDataCenter.IsUseStagePokerData
-            ? GameDataCenter
-                .FLevelGameDataVariant?.LevelGameData?.AData.Find(entry =>
-                    entry.i == cardTemplate.StageCardDataBase?.CardIndexID
-                )
-                ?.ADD
-            : null;
-
-        foreach (var (k, card) in all.Index())
-        {
-            var slot = all.Count - 1 - k;
-            var chance = slot < chances.Count ? chances[slot] : chances.LastOrDefault();
-            if (faces?.ElementAtOrDefault(k) is { } face)
-                card.mergeCardData = BattleNormalPokerRepository.GetPokerData(
-                    new PokerData(face.S, LevelGameDataVariantC.GetCardChangeOrder(face.O))
-                );
-            card.mergeCardData ??= BattleCenter.GetRandomMergePokerData(
-                CurFieldType,
-                chance,
-                EPokerCreateType.EAddCardPackage
-            );
-
-            Insert(0, card);
-            card.ChangeFsmState(ECardAnimationType.Run);
-            BattleCenter.Delay(
-                (k + 1) * GiftInterval,
-                () =>
-                    card.DealFieldFlyByKangroo(
-                        RecordOf(cardID),
-                        FlightTo(slot, birthPos),
-                        this,
-                        0,
-                        EPokerCreateType.KangarooGiftCard
-                    )
-            );
-        }
-        ResetPos(all);
     }
 
     private static DCardData RecordOf(int cardId) => new() { CardID = (ECardType)cardId };

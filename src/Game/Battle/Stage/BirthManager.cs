@@ -54,6 +54,13 @@ public sealed class BirthManager : Singleton<BirthManager>
             ? TolvikTools.UICameraWorldPosTo3DCameraWorldPos(button.Node.Position)
             : JokerEnterPos.Position;
 
+    /// <summary>The place on the board of a point of the screen, which runs from 0, 0 at the lower left to 1, 1.</summary>
+    public static Vector3 ViewportPoint(float x, float y, float z = 0) =>
+        CameraManager.Instance.BattleCamera.ViewportToWorld(new(x, y, 0)) with
+        {
+            Z = z,
+        };
+
     public static void HideBorder() => LeftBorder.Active = RightBorder.Active = false;
 
     public static void ShowBorder()

@@ -1,0 +1,46 @@
+namespace Veltrane.Game.Battle.Effects.Gifts;
+
+/// <summary>An effect that puts new cards on top of the deal pile, and takes them back on an undo.</summary>
+public abstract class CardGivingEffect : VisibleEffect
+{
+    /// <summary>The cards of the latest gift, in the order in which they were made.</summary>
+    protected List<PokerTemplate> AddCards { get; } = [];
+
+    protected override bool IsClearable => false;
+
+    /// <summary>Fills <see cref="AddCards"/> with hidden cards; false when the card table lacks their row.</summary>
+    protected bool MakeCards(int cardId, int count, Action allMade)
+    {
+        if (CardInfoC.GetDataByID(cardId) is not { } row)
+        {
+            DebugEx.LogError($"子弹数据出错！子弹ID：{cardId}");
+            return false;
+        }
+
+        for (var i = 0; i < count; i++)
+            BattleCenter.GetCard<PokerTemplate>(row.cardback, Keep);
+        return true;
+
+        void Keep(PokerTemplate card)
+        {
+            card.Hide();
+            AddCards.Add(card);
+            if (AddCards.Count == count)
+                allMade();
+        }
+    }
+
+    /// <summary>Flies cards from the deal pile into this effect's card.</summary>
+    protected void TakeBack(List<CardTemplate> cards, float seconds)
+    {
+        const float EndScale = 0.3f;
+        foreach (var card in cards)
+            BattleCenter.FieldDeal.TakeBack(card, Card.StagePos, EndScale, seconds);
+        BattleCenter.RefreshDeal();
+        AddCards.Clear();
+    }
+
+    /// <summary>A card that was destroyed went back to the pool, and may be in the pile again as another.</summary>
+    protected List<CardTemplate> GiftsInPile(EPokerCreateType madeAs) =>
+        BattleCenter.GetFieldDealCards().FindAll(card => card.CreateType == madeAs && AddCards.Contains(card));
+}

@@ -1,0 +1,134 @@
+namespace Veltrane.Game.Battle.Effects.Raiders;
+
+/// <summary>An electric eel that strikes the bottom card of the deal pile every fifth move. An undo brings the card back.</summary>
+[CardEffect(AdditionalEffectID.ShurikenBlock)]
+public sealed class ShurikenBlockAdditionalEffectContoller : VisibleEffect
+{
+    private const int MovesPerStrike = 5;
+    private const float ChargeTime = 0.5f;
+    private const float BoltFlightTime = 0.2f;
+    private const float CrackleTime = 0.3f;
+    private const float RecoveryTime = 0.2f;
+    private const float ReturnTime = 0.4f;
+    private const float MergeDelay = 0.5f;
+
+    /// <summary>The struck cards, each with the count of the move that struck it.</summary>
+    private readonly List<(int Move, CardTemplate Card)> m_RemoveCardStack = [];
+
+    private int m_SurplusStep;
+
+    public int StepsLeft => WholeParameter(3) - m_SurplusStep % MovesPerStrike;
+
+    private string BoltTemplate => Parameter(1);
+
+    private string StrikeBurst => Parameter(2);
+
+    /// <summary>The strike.</summary>
+    public void RemoveCard()
+    {
+        // Another eel may have taken the last card in this same move.
+        if (BattleCenter.FieldDeal.TakeBottomCard() is not { } target)
+        {
+            RestCard();
+            return;
+        }
+
+        IsBusy = true;
+        BattleFieldUndo.SceneElements.Add(target);
+        m_RemoveCardStack.Add((m_SurplusStep, target));
+        Play(RaiderArt.Attack, then: RaiderArt.Rest);
+        Delay(ChargeTime, () => PlacePart(BoltTemplate, Visual!.Position, bolt => Hurl(bolt, target)));
+    }
+
+    protected override void OnLoaded()
+    {
+        ShowNumber(StepsLeft);
+        Play(RaiderArt.Appear, then: RaiderArt.Rest);
+    }
+
+    protected override void EnterStart() => Play(RaiderArt.Rest);
+
+    protected override TapAnswer OnTap(PokerTemplate top)
+    {
+        base.OnTap(top);
+        return TapAnswer.Taken;
+    }
+
+    protected override void EnterInvalidation()
+    {
+        Play(RaiderArt.Flee);
+        RunOff(edge: -0.02f, secondsPerUnit: 0.25f, longest: 1, sound: ("electric_eel_eliminate", 0.3f));
+        MergeAfter(MergeDelay);
+    }
+
+    protected override void EnterBuffClear()
+    {
+        Play(RaiderArt.Flee);
+        Delay(delayTime, () => Burst(RaiderArt.Smoke));
+        RemoveAfter(delayTime);
+    }
+
+    protected override void OnMove()
+    {
+        m_SurplusStep++;
+        ShowNumber(StepsLeft);
+        if (m_SurplusStep > 0 && m_SurplusStep % MovesPerStrike == 0 && BattleCenter.GetDealCardCount > 0)
+            Card.ChangeFsmState(ECardAnimationType.ShurikenBlockRemoveCard);
+    }
+
+    protected override void OnMoveUndone()
+    {
+        if (m_RemoveCardStack is [.., var (move, card)] && move == m_SurplusStep)
+        {
+            m_RemoveCardStack.RemoveAt(m_RemoveCardStack.Count - 1);
+            GiveBack(card);
+        }
+        m_SurplusStep--;
+        ShowNumber(StepsLeft);
+    }
+
+    /// <summary>When several eels struck in one move, the card that was struck first goes lowest.</summary>
+    private static void GiveBack(CardTemplate card)
+    {
+        var outOfPlay = BattleFieldUndo.SceneElements;
+        var struckBefore = outOfPlay.Take(outOfPlay.IndexOf(card));
+        BattleCenter.FieldDeal.DropIn(
+            card,
+            BattleCenter.GetFieldDealCards().Count(other => !struckBefore.Contains(other))
+        );
+        BattleCenter.Delay(ReturnTime, () => outOfPlay.Remove(card));
+    }
+
+    private void Hurl(Node bolt, CardTemplate target)
+    {
+        AudioManager.PlaySound("current_move");
+        Tween
+            .Sequence()
+            .Then(bolt.MoveTo(target.Node.Position.XY(), BoltFlightTime))
+            .Wait(CrackleTime)
+            .Then(Hit)
+            .Wait(RecoveryTime)
+            .For(this)
+            .OnComplete(() =>
+            {
+                IsBusy = false;
+                RestCard();
+            });
+
+        void Hit()
+        {
+            ReturnPart(bolt);
+            AudioManager.PlaySound("current_burst");
+            BoardEffects.Play(StrikeBurst, target.Node.Position);
+            target.Hide();
+            BattleCenter.RefreshDeal();
+        }
+    }
+}
+
+/// <summary>The eel strikes.</summary>
+[CardState(ECardAnimationType.ShurikenBlockRemoveCard)]
+public sealed class CardFsm_ShurikenBlockRemoveCard : CardEffectState<ShurikenBlockAdditionalEffectContoller>
+{
+    protected override void HandOver(ShurikenBlockAdditionalEffectContoller effect) => effect.RemoveCard();
+}
