@@ -97,5 +97,19 @@ public class RaiderJourneys
         Assert.Equal(2, player.CardsToDraw);
     }
 
+    [Journey(Offline = true)]
+    public void The_clock_waits_for_the_guide(Player player)
+    {
+        player.LeaveGuides(EGuideID.GuidePirate);
+        player.StartLevel("3C+Pirate", "7C 2D");
+        player.WaitForGuide(EGuideID.GuidePirate);
+        player.Wait(15);
+        Assert.Equal(1, player.CardsToDraw);
+
+        player.FollowGuide();
+        player.Wait(15);
+        Assert.Equal(0, player.CardsToDraw);
+    }
+
     private static CardTemplate CardAt(int place) => BattleCenter.FieldOperation.GetCardByIndex(101 + place)!;
 }

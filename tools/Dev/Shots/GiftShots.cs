@@ -8,20 +8,14 @@ public static class GiftShots
     {
         player.StartLevel(
             field: "8H+JackPot 9S+BowAndArrow 10D+KangarooGiftCard 3C+Pirate 4H+CountdownTimeBomb 5S+ShurikenBlock "
-                + "JC@2.9,-0.9/?+AddCardPackage:3@2.9,-0.1 KD@4.4,-0.9/?+JackPot@4.4,-0.1",
+                + "JC@3.62,-0.9/?+AddCardPackage:3@3.62,-0.1 KD@5.07,-0.9/?+JackPot@5.07,-0.1",
             pile: "7C 2D 5H 9C ? ? ? ? ? ? ? ?"
         );
         player.Wait(0.6f);
         player.Snap("gifts-at-rest");
 
         foreach (
-            var (card, name, moment) in new[]
-            {
-                ("8H", "jackpot", 1.4f),
-                ("9S", "bow", 0.9f),
-                ("10D", "kangaroo", 1),
-                ("JC", "package", 1),
-            }
+            var (card, name, moment) in new[] { ("8H", "jackpot", 1.4f), ("9S", "bow", 0.9f), ("10D", "kangaroo", 1) }
         )
         {
             player.WaitForRest();
@@ -29,6 +23,11 @@ public static class GiftShots
             player.Wait(moment);
             player.Snap($"gifts-{name}");
         }
+
+        player.StartLevel(field: "8H@-3,1/?+AddCardPackage:3 KC@3,1", pile: "7C ? ? ? ?");
+        player.TapNow(new CardName("8H").Find()!);
+        player.Wait(0.9f);
+        player.Snap("gifts-package");
     }
 
     [Shot]
