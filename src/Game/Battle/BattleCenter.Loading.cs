@@ -54,7 +54,7 @@ public sealed partial class BattleCenter
         GameDataCenter.WinDealCoin = 0;
         GameDataCenter.ClearData();
         BattleUndoManager.Instance.StartGame();
-        // Pending: adverts (AdsManager.EnterLevel)
+        AdsManager.EnterLevel();
         SpecialCardProbability.EnterLevel();
         CardProbability.EnterLevel();
         BattleStarScore.Init();

@@ -15,8 +15,7 @@ public sealed partial class SDKManager : HolmarSingleton<SDKManager>
         if (isInit)
             return;
         FireBaseManager.Instance.Init();
-        // Pending: adverts (AdsManager is added here)
-        Node.With(new AndroidCall(), new TGATrackManager(), new FirebaseAnalyticsManager());
+        Node.With(new AdsManager(), new AndroidCall(), new TGATrackManager(), new FirebaseAnalyticsManager());
         // Pending: purchases (PurchaseManager.Init)
         // Pending: outside accounts (GoogleGamesClient.Init)
         isInit = true;

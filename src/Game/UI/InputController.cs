@@ -8,7 +8,7 @@ public sealed class InputController : HolmarSingleton<InputController>
 
     protected override void OnUpdate()
     {
-        if (Keyboard.WasReleased(Key.Escape))
+        if (Keyboard.WasReleased(Key.Escape) && !AdsLogic.IsBusy)
             OpenPanelMangr.OpenUIQuitGame();
     }
 }

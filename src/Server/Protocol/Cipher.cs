@@ -9,6 +9,16 @@ internal sealed class Cipher(byte[] key, byte[] vector)
 {
     public static Cipher Game { get; } = FromSettings("server");
 
+    public static Cipher Revenue { get; } = FromSettings("revenue");
+
+    /// <summary>A damaged text throws a <see cref="FormatException"/> or a <see cref="CryptographicException"/>.</summary>
+    public string Decipher(string text)
+    {
+        using var aes = Aes.Create();
+        aes.Key = key;
+        return Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(text), vector));
+    }
+
     public string Encipher(string text)
     {
         using var aes = Aes.Create();

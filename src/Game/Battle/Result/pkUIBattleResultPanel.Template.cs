@@ -127,6 +127,7 @@ public sealed partial class pkUIBattleResultPanel
             .Set<Label>(ribbon => title = ribbon)
             .At(0, -72);
         buttons = window.Child(PanelMotions.ButtonsName).Add<CanvasGroup>();
+        buttons.Node.AddChildren(VideoOffer().At(-440, 116));
         return window.AddChildren([Sorrow(), .. Stamps()]);
     }
 

@@ -44,7 +44,7 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
             EGameMode.PirateTreasureChest => false,
             _ => true,
         };
-        // Pending: result offers (the advert counters and the buttons that multiply the coins)
+        OfferVideo(hadStars: storedStars > 0);
         // Pending: win-streak upgrades (WinTip.Init(true))
         // Pending: daily tasks (the task tip slides in after 1 s, and out again at 4 s)
 
@@ -88,7 +88,7 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
 
         isClose = true;
         ClearShengliSound();
-        // Pending: result offers (the interstitial on leaving)
+        showInter();
         // Pending: challenge activity (a win goes to UiChallengeMap.NextStage, keeping the best stars)
         if (GameDataCenter.GameMode == EGameMode.ChallengeTask && Coins.challengeResultType == EChallengeResultType.Win)
             TaskChallengeChapterSystem.Instance.NextStage(starNUm);

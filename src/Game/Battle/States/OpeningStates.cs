@@ -15,7 +15,7 @@ public sealed class GameFSM_battleReady() : BattleState(null)
 
     protected override void Enter()
     {
-        // Pending: adverts (preload the game_pass interstitial and the motivationa_Video video when they are due)
+        AdsManager.Preload();
         PrepareAttempt();
         if (BattleScene.Exists)
             BattleScene.Instance.Init(SceneReady);

@@ -12,7 +12,7 @@ public sealed class GameFSM_Lobby : StateBehaviour
         GameActivitySystemManager.Init();
         RankHistory.GetRankData(GameActivitySystemManager.GetSystems<IRankedActivity>());
         // Pending: paid wheels (PayTurntable599System.Init)
-        // Pending: adverts (preload the game_pass interstitial and the motivationa_Video video when they are due)
+        AdsManager.Preload();
         ReportInstall();
         // Pending: daily tasks (DailyTasksMangr.tasksData.InfoTask)
     }

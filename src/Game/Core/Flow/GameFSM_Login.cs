@@ -144,7 +144,11 @@ public sealed class GameFSM_Login : StateBehaviour
         NoviceGuideManager.Instance.Init();
         DealCardProbability.Init();
         OperationCardProbability.Init();
-        // Pending: adverts ("pkAdsLogic" as a logic object; the rest waits for it)
+        PoolManager.Instance.GetPrefab(AdsLogic.TemplateName, GameMain.Instance.Node, PrefabType.Logic, _ => LoadHome(done));
+    }
+
+    private static void LoadHome(Action done)
+    {
         UIManager.Instance.PretreatmentUI(
             nameof(pkUIHomePanel),
             () =>

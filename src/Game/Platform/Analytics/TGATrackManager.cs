@@ -72,7 +72,7 @@ public sealed partial class TGATrackManager : Singleton<TGATrackManager>
     /// <summary>Reports an advert that was shown, unless the player's tier has no text for its placement.</summary>
     public static void TGATrackADSState(ETGAEvent type, GameAdType adSource)
     {
-        if (AdvertText(adSource) is not { Length: > 0 } text)
+        if (AdsManager.GetCurAds().GetTgaDoting(adSource) is not { Length: > 0 } text)
             return;
         Dictionary<string, object?> properties = new() { ["ad_rv_res"] = text };
         if (type == ETGAEvent.ad_rv_show)
@@ -134,9 +134,6 @@ public sealed partial class TGATrackManager : Singleton<TGATrackManager>
     }
 
     protected override void OnQuit() => Flush();
-
-    // Pending: adverts (GetTgaDoting of AdsManager's current tier)
-    private static string AdvertText(GameAdType adSource) => "";
 
     /// <summary>The stand-in needs no app id or report address, so its configuration is an empty node.</summary>
     [Template(ConfigurationTemplate, PrefabType.Logic)]

@@ -16,8 +16,14 @@ public sealed class AndroidCall : Component
     public void AndroidOnRestart(string? message = null) => DebugEx.Log("AndroidCall OnRestart");
 
     /// <summary>The app was opened anew over a running advert, whose caller would otherwise wait for ever.</summary>
-    // Pending: adverts (RewardedAdManager.DoRewardCall(false) and InterstitialAdsManager.DoInterCall, where they exist)
-    public void AndroidOnNewIntent(string? message = null) => DebugEx.Log("AndroidCall OnNewIntent");
+    public void AndroidOnNewIntent(string? message = null)
+    {
+        DebugEx.Log("AndroidCall OnNewIntent");
+        if (RewardedAdManager.Exists)
+            RewardedAdManager.Instance.DoRewardCall(false);
+        if (InterstitialAdsManager.Exists)
+            InterstitialAdsManager.Instance.DoInterCall();
+    }
 
     protected override void OnStart() => AndroidOnStart();
 

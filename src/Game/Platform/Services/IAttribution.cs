@@ -10,7 +10,7 @@ public interface IAttribution
 
     void Start(AttributionSetup setup, AppsFlyerTrackerCallbacks receiver);
 
-    void Track(string name);
+    void Track(string name, IReadOnlyDictionary<string, object?>? values = null);
 
     void GenerateInviteLink(IReadOnlyDictionary<string, string> parameters, AppsFlyerTrackerCallbacks receiver);
 

@@ -1,3 +1,5 @@
+using Veltrane.Game.Platform.Ads.StandIn;
+
 namespace Veltrane.Game.Platform.Services;
 
 /// <summary>The outside services in use. Each starts as a local stand-in, so nothing leaves the machine.</summary>
@@ -8,6 +10,8 @@ public static class PlatformServices
     public static IAnalytics Analytics { get; set; } = new LocalAnalytics();
 
     public static IAttribution Attribution { get; set; } = new LocalAttribution();
+
+    public static IAdverts Adverts { get; set; } = new LocalAdverts();
 
     public static IAppBackend Backend { get; set; } = new LocalAppBackend();
 }

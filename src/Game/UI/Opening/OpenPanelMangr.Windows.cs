@@ -13,7 +13,9 @@ public static partial class OpenPanelMangr
 
     public static void OpenUIPassCheckPanel() => OpenUIWindow("PassCheckPanel", UIMatchType.Height, UiType.Top);
 
-    public static void OpenUIMotivationalVideo() => OpenUIWindow("UIMotivationalVideo");
+    public static void OpenUIMotivationalVideo() => OpenUIWindow(nameof(UIMotivationalVideo));
+
+    public static void OpenUIViewADRVRewardPanel() => OpenUIWindow(nameof(UIViewADRVRewardPanel));
 
     public static void OpenUITurntablePanel() => OpenUIWindow("UITurntablePanel");
 

@@ -47,15 +47,12 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
         var adverts = AdDataEntity.Current;
         var isFirst = adverts.OpenMainAd == 0;
         var isDue = adverts.OpenMainAd < 2 && adverts.OpenLevelCount >= ConstConfig.mData.ad_window_cd;
-        if (!isDue || !MayShow(isFirst ? GameAdType.MainAdReward : GameAdType.MainAdDoubleReward))
+        if (!isDue || !AdsManager.IsNeedShow(isFirst ? GameAdType.MainAdReward : GameAdType.MainAdDoubleReward))
             return;
 
         adverts.OpenLevelCount = 0;
         Add(isFirst ? QueueID.OrdinaryADPanel : QueueID.AdvancementADPanel);
     }
-
-    // Pending: adverts (AdsManager.IsNeedShow)
-    private static bool MayShow(GameAdType advert) => false;
 
     private static void CheckDailyTasks()
     {

@@ -1,0 +1,99 @@
+using System.Globalization;
+
+namespace Veltrane.Game.Platform.Ads.Units;
+
+/// <summary>Starts the advert service and its two units, and reports the first advert and what each one earns.</summary>
+public sealed class GameAdsManager : Component
+{
+    private const int AdvertRevenue = 1;
+
+    public static void ShowInterstitial(Action<bool>? action)
+    {
+        InterstitialAdsManager.Instance.Show(action);
+        RecordFirstShow();
+    }
+
+    public static void ShowRewarded(Action<bool>? action)
+    {
+        RewardedAdManager.Instance.Show(action);
+        RecordFirstShow();
+    }
+
+    /// <summary>Reports one paid impression to both analytics services, attribution and the threshold service.</summary>
+    public static void ADSynEvent(string adUnitId, AdInfo adInfo, string ad_format)
+    {
+        DebugEx.Log($"Impression of {adUnitId}: {adInfo}");
+        const string name = nameof(ETGAEvent.max_ilrd);
+        var revenue = adInfo.Revenue.ToString(CultureInfo.InvariantCulture);
+        (string Name, object? Value)[] values =
+        [
+            ("ad_format", ad_format),
+            ("adunit_id", adInfo.AdUnitIdentifier ?? ""),
+            ("publisher_revenue", revenue),
+            ("network_name", adInfo.NetworkName ?? ""),
+            ("network_placement", adInfo.NetworkPlacement ?? ""),
+            ("network_placement_id", adInfo.Placement ?? ""),
+            // The reports expect the country under this name.
+            ("currency", PlatformServices.Adverts.CountryCode),
+        ];
+        FirebaseAnalyticsManager.FirebaseAnalyticsTrackEvent(name, values);
+        TGATrackManager.TGATrackEvent(ETGAEvent.max_ilrd, values.ToDictionary());
+        (string, object?)[] attributed = [.. values[..3], ("af_revenue", revenue), .. values[3..]];
+        PlatformServices.Attribution.Track(name, attributed.ToDictionary());
+        RequestMax_ilrd((float)adInfo.Revenue);
+    }
+
+    public static void RequestMax_ilrd(float max_ilrd) =>
+        NetHttpManager.RequestRevenue<RevenueResData>(
+            ENetProType.non,
+            new Revenue_ReqData
+            {
+                data_type = AdvertRevenue,
+                val = max_ilrd,
+                device_id = DeviceDataEntity.Current.DeviceId,
+            },
+            TakeThreshold,
+            HttpRequestFormat.POST,
+            SDKManager.g_ad_imp_revenue
+        );
+
+    protected override void OnStart() =>
+        PlatformServices.Adverts.Initialise(
+            SDKManager.MaxSdkKey,
+            () =>
+            {
+                Node.GetOrAdd<InterstitialAdsManager>();
+                Node.GetOrAdd<RewardedAdManager>();
+            }
+        );
+
+    private static void RecordFirstShow()
+    {
+        if (!string.IsNullOrEmpty(UserDataEntity.Current.FirstShowADTime))
+            return;
+        UserDataEntity.Current.FirstShowADTime = $"{NetTimeTool.Instance.GetUTCTimeStamp()}";
+        TGATrackManager.TGATrackUserResourceInfoByEvent(
+            ETGAUserEvent.firstadshow_time,
+            NetTimeTool.Instance.GetLocalNetTime().ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
+            ETGAUserSetType.setOnce
+        );
+    }
+
+    /// <summary>The reply names the band that today's revenue has reached, 1 the highest. Each band is reported once.</summary>
+    private static void TakeThreshold(RevenueResData? reply)
+    {
+        if (reply == null)
+            DebugEx.LogError($"IAA 上报展示价值 收到回调 数据为空{SDKManager.g_ad_imp_revenue}");
+        else if (reply.code != 0)
+            DebugEx.LogError("IAA 上报展示价值失败 code：{0} message：{1}", reply.code, reply.message);
+        else if (
+            int.TryParse($"{reply.data?.GetValueOrDefault("value")}", CultureInfo.InvariantCulture, out var reached)
+            && reached >= 1
+        )
+        {
+            for (var band = reached; band < UserDataEntity.Current.TaichiIaaId; band++)
+                DotManager.Instance.DotTrackEvent($"taichi_IAA_{band}");
+            UserDataEntity.Current.TaichiIaaId = reached;
+        }
+    }
+}

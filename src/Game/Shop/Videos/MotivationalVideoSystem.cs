@@ -1,0 +1,112 @@
+namespace Veltrane.Game.Shop.Videos;
+
+/// <summary>
+/// The daily ladder of five rewarded videos. It plays and counts them; whichever face of the ladder is on show, the
+/// window or the shop's row, hears of the step and has it paid.
+/// </summary>
+public sealed class MotivationalVideoSystem : DravikSingletion<MotivationalVideoSystem>
+{
+    public const int Steps = 5;
+
+    private const float BarSeconds = 1;
+
+    /// <summary>A video has been watched: the count before it and after it.</summary>
+    public RAction<int, int>? ViewADOver;
+
+    /// <summary>From the request until the bar has moved on.</summary>
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>The step that was finished last. The saved count is back at 0 by the time the fifth is picked.</summary>
+    public int FinishedStep { get; private set; } = 1;
+
+    public static bool IsOffered => AdsManager.IsNeedShow(GameAdType.motivationa_Video);
+
+    public static float Progress => (float)MotivationalVideoData.Current.ViewNum / Steps;
+
+    /// <summary>Steps past the table's end use its last row.</summary>
+    public static FRVRewardData? RowOf(int step) =>
+        RVRewardC.GetDataByID(Math.Min(step, RVRewardC.GetDataItemList().Count));
+
+    public static bool PaysByPick(FRVRewardData row) => ItemInfoC.GetDataByID(row.itemId)?.itemType == 3;
+
+    public static void ReportReward(int itemId, int count)
+    {
+        TGATrackManager.ItemChangeDot(itemId, count, Item_position.freecoin_receive);
+        TGATrackManager.TGATrackEvent(ETGAEvent.rv_reward_get, new() { ["rv_reward"] = itemId });
+    }
+
+    /// <summary>What a watch button does.</summary>
+    public void ADClick()
+    {
+        if (IsPlaying)
+            return;
+        if (IsOffered)
+            PlayAD();
+        else
+            OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), null, "No ads. Come back tomorrow.");
+    }
+
+    public void PlayAD()
+    {
+        IsPlaying = true;
+        AdsLogic.Instance.ShowAds(GameAdType.motivationa_Video, AdsLogic.EAdsType.RV, AdCallBack);
+    }
+
+    public void AdCallBack(bool success)
+    {
+        IsPlaying = false;
+        if (!success)
+            return;
+
+        FinishedStep = ++MotivationalVideoData.Current.ViewNum;
+        if (FinishedStep < Steps)
+        {
+            IsPlaying = true;
+            MainTaskProcessor.DoDelayedAction(BarSeconds, () => IsPlaying = false);
+        }
+        ViewADOver?.Dispatch(FinishedStep - 1, FinishedStep);
+        EventListenerManager.Trigger(EGameEvet.UpdateMotivationalVideoSlider);
+    }
+
+    /// <summary>Pays a step, after the bar has reached it if there is a pick. The last step starts the cooldown.</summary>
+    /// <param name="refresh">Draws the caller anew from the saved count.</param>
+    public static void PayStep(int step, ProgressBar bar, Action refresh)
+    {
+        GameDotting.SetAfDotting(EAfDottingType.free_ad_coin_success);
+        if (RowOf(step) is not { } row)
+            refresh();
+        else if (!PaysByPick(row))
+            PayItem(row);
+        else if (step >= Steps)
+            OpenPick();
+        else
+        {
+            bar.FillTo((float)step / Steps, BarSeconds);
+            MainTaskProcessor.DoDelayedAction(BarSeconds, OpenPick);
+        }
+        if (step >= Steps)
+            EndRun();
+
+        void OpenPick()
+        {
+            refresh();
+            OpenPanelMangr.OpenUIViewADRVRewardPanel();
+        }
+
+        void PayItem(FRVRewardData prize)
+        {
+            GameDotting.SetAfDotting(EAfDottingType.free_ad_wild);
+            OpenPanelMangr.OpenUIGeneralAward([new(prize.itemId, prize.rewardType)]);
+            ReportReward(prize.itemId, prize.rewardType);
+            refresh();
+        }
+    }
+
+    private static void EndRun()
+    {
+        var save = MotivationalVideoData.Current;
+        save.OpenTime = NetTimeTool.Instance.GetLocalNetTime().AddMinutes(ConstConfig.mData.motivationalVideoCD);
+        save.ViewNum = 0;
+        EventListenerManager.Trigger(EGameEvet.HideMotivationalVideo);
+    }
+}
