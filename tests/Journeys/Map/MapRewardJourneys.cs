@@ -28,7 +28,7 @@ public sealed class MapRewardJourneys
         if (video != "")
         {
             ConstConfig.mData.stage_shell_rv = video;
-            game.VideoEnded(watched: true);
+            player.WatchVideo("Coins +100%");
             player.WaitToSee($"X {Kit.Grouped(paid)}");
         }
         player.Tap("Collect");

@@ -32,7 +32,7 @@ public sealed partial class Player
     public void OpenVideoLadder(Action? prepare = null)
     {
         GoHome(prepare: prepare);
-        Tap("Free");
+        Tap("HOME_VIDEO");
         WaitFor<UIMotivationalVideo>();
     }
 }
