@@ -36,7 +36,10 @@ internal sealed class Revenue : IFeature
 
     private static Verdict Take(Call call)
     {
-        if (Read(call) is not { DeviceId.Length: > 0, DataType: Adverts or Purchases, Val: >= 0 and <= LargestAmount } report)
+        if (
+            Read(call)
+            is not { DeviceId.Length: > 0, DataType: Adverts or Purchases, Val: >= 0 and <= LargestAmount } report
+        )
             return new Verdict(Code: 1, "The report is malformed.");
 
         // The id opens a visitor's account, so only its hash is kept.
@@ -51,7 +54,9 @@ internal sealed class Revenue : IFeature
             call.Now / MillisecondsPerDay,
             (long)Math.Round(report.Val * Micros)
         );
-        var today = call.Database.Number("SELECT micros FROM revenue WHERE device = $1 AND kind = $2", device, report.DataType) / Micros;
+        var today =
+            call.Database.Number("SELECT micros FROM revenue WHERE device = $1 AND kind = $2", device, report.DataType)
+            / Micros;
         var bands = report.DataType == Adverts ? AdvertBands : PurchaseBands;
         var index = Array.FindIndex(bands, least => today >= least);
         return new Verdict(Code: 0, "ok", new Band(index + 1, index < 0 ? 0 : bands[index]));
@@ -61,7 +66,10 @@ internal sealed class Revenue : IFeature
     {
         try
         {
-            return JsonSerializer.Deserialize<Report>(Cipher.Revenue.Decipher(Encoding.UTF8.GetString(call.RawBody)), Reply.Json);
+            return JsonSerializer.Deserialize<Report>(
+                Cipher.Revenue.Decipher(Encoding.UTF8.GetString(call.RawBody)),
+                Reply.Json
+            );
         }
         catch (Exception error) when (error is FormatException or CryptographicException or JsonException)
         {

@@ -7,7 +7,8 @@ public sealed class AdvertRequestJourneys
 {
     private readonly List<bool> answers = [];
 
-    private static bool IsMusicHeard => World.FindAll<AudioSource>().Any(track => track is { Loop: true, IsPlaying: true, Volume: > 0 });
+    private static bool IsMusicHeard =>
+        World.FindAll<AudioSource>().Any(track => track is { Loop: true, IsPlaying: true, Volume: > 0 });
 
     [Journey]
     public void A_video_holds_the_game_answers_once_and_counts_only_when_seen_out(Player player)
@@ -34,7 +35,10 @@ public sealed class AdvertRequestJourneys
         player.Wait(1);
 
         Assert.Equal([false, true, false, false], answers);
-        Assert.Equal((1, 1), (AdDataEntity.Current.GetEveryDayViewNum(GameAdType.game_win), AFPlayerDataEntity.Current.rvCount));
+        Assert.Equal(
+            (1, 1),
+            (AdDataEntity.Current.GetEveryDayViewNum(GameAdType.game_win), AFPlayerDataEntity.Current.rvCount)
+        );
         Assert.True(IsMusicHeard && player.CanTap("Gear"));
         Assert.Matches(@"^\d{13}$", firstShow);
         Assert.Equal(firstShow, UserDataEntity.Current.FirstShowADTime);
@@ -93,11 +97,22 @@ public sealed class AdvertRequestJourneys
     {
         player.GoHome();
         foreach (var tier in (AdsUserType[])[AdsUserType.PayingUser, AdsUserType.NotPayUser, AdsUserType.NewUser])
-            Assert.All(Enum.GetValues<GameAdType>()[1..], at => Assert.NotEmpty(AdsManager.GetAds(tier)!.GetTgaDoting(at)));
+            Assert.All(
+                Enum.GetValues<GameAdType>()[1..],
+                at => Assert.NotEmpty(AdsManager.GetAds(tier)!.GetTgaDoting(at))
+            );
 
         var row = AdShowC.GetAdShowInfo((int)AdsManager.GetAdUserType(), (int)GameAdType.game_win)!;
         (row.show_Level, row.EveryDayShowMax) = (5, [new() { levelId = 10, Max = 3 }, new() { levelId = 30, Max = 5 }]);
-        (int Level, int Views, bool Offered)[] cases = [(4, 0, false), (10, 2, true), (10, 3, false), (11, 4, true), (30, 5, false), (31, 99, true)];
+        (int Level, int Views, bool Offered)[] cases =
+        [
+            (4, 0, false),
+            (10, 2, true),
+            (10, 3, false),
+            (11, 4, true),
+            (30, 5, false),
+            (31, 99, true),
+        ];
         foreach (var (level, views, offered) in cases)
         {
             (MapDataEntity.Current.LevelID, AdDataEntity.Current.EveryDayViewNum[row.adId]) = (level, views);

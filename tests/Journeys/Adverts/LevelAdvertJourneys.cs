@@ -92,14 +92,12 @@ public sealed class LevelAdvertJourneys
     public void An_interstitial_follows_every_third_level_unless_the_perk_is_held(Player player, bool perk)
     {
         const int noInterstitialsPerk = 15;
-        player.GoHome(
-            prepare: () =>
-            {
-                ConstConfig.mData.interAD_cd = 3;
-                foreach (var row in AdShowC.GetDataList())
-                    row.show_Level = 1;
-            }
-        );
+        player.GoHome(prepare: () =>
+        {
+            ConstConfig.mData.interAD_cd = 3;
+            foreach (var row in AdShowC.GetDataList())
+                row.show_Level = 1;
+        });
         if (perk)
             TalentController.Instance.AddTalent(noInterstitialsPerk);
 
@@ -129,7 +127,10 @@ public sealed class LevelAdvertJourneys
     private static void StartPenniless(Player player, string field)
     {
         player.StartLevel(field, "7C 3D");
-        foreach (var item in (commonRewardType[])[commonRewardType.masterCard, commonRewardType.addCardItem, commonRewardType.coin])
+        foreach (
+            var item in (commonRewardType[])
+                [commonRewardType.masterCard, commonRewardType.addCardItem, commonRewardType.coin]
+        )
             PlayerItemManager.ResetItemCount(item, 0);
     }
 }

@@ -43,15 +43,20 @@ public class HelperJourneys
     }
 
     [Journey]
-    [Case(0, 300)]
-    [Case(1, 1000)]
-    public void A_joker_fits_any_card_and_undoing_it_gives_back_what_was_paid(Player player, int stock, int coinsLeft)
+    [Case(0, 300, "")] // too few coins for another, so a video is offered
+    [Case(1, 1000, "700")]
+    public void A_joker_fits_any_card_and_undoing_it_gives_back_what_was_paid(
+        Player player,
+        int stock,
+        int coinsLeft,
+        string nextCost
+    )
     {
         Start(player, coins: 1000, commonRewardType.masterCard, stock);
         PlayerItemManager.ResetItemCount(commonRewardType.goBackItem, 1);
 
         player.Use("Joker");
-        Assert.Equal((coinsLeft, "700"), (player.Coins, CostOf("Joker")));
+        Assert.Equal((coinsLeft, nextCost), (player.Coins, CostOf("Joker")));
         Assert.Equal(2, player.FittingCards.Count);
 
         player.Use("Undo");

@@ -21,7 +21,9 @@ public sealed partial class pkUIBattleResultPanel
 
     /// <summary>A number of coins, or a percentage of the total.</summary>
     private static (bool IsFixed, string Value) VideoBonus =>
-        !IsInstallCampaign && ConstConfig.mData.end_rv.Split(';') is [var mode, var value] ? (mode == "1", value) : (false, "100");
+        !IsInstallCampaign && ConstConfig.mData.end_rv.Split(';') is [var mode, var value]
+            ? (mode == "1", value)
+            : (false, "100");
 
     public void WatchBtnLogic()
     {

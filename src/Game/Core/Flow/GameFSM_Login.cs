@@ -144,7 +144,12 @@ public sealed class GameFSM_Login : StateBehaviour
         NoviceGuideManager.Instance.Init();
         DealCardProbability.Init();
         OperationCardProbability.Init();
-        PoolManager.Instance.GetPrefab(AdsLogic.TemplateName, GameMain.Instance.Node, PrefabType.Logic, _ => LoadHome(done));
+        PoolManager.Instance.GetPrefab(
+            AdsLogic.TemplateName,
+            GameMain.Instance.Node,
+            PrefabType.Logic,
+            _ => LoadHome(done)
+        );
     }
 
     private static void LoadHome(Action done)

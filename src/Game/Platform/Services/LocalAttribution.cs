@@ -25,7 +25,8 @@ public sealed class LocalAttribution : IAttribution
         World.Post(() => receiver.onConversionDataSuccess(JsonConvert.SerializeObject(install)));
     }
 
-    public void Track(string name, IReadOnlyDictionary<string, object?>? values = null) => ServiceJournal.Write(Events, name, values);
+    public void Track(string name, IReadOnlyDictionary<string, object?>? values = null) =>
+        ServiceJournal.Write(Events, name, values);
 
     public void GenerateInviteLink(IReadOnlyDictionary<string, string> parameters, AppsFlyerTrackerCallbacks receiver)
     {

@@ -85,7 +85,8 @@ public sealed class UIMotivationalVideo : UiWindow
                         .Into(out panel.ladder),
                     Kit.Footer(
                         Kit.Advert("START_RV_WATCH", ADClick, Kit.BigButton).Named("ButtonAD").Into(out panel.ButtonAD),
-                        Kit.TextButton("VIDEO_LADDER_TOMORROW", Tone.Grey, ADClick, Kit.BigButton).Into(out panel.ButtonADGray)
+                        Kit.TextButton("VIDEO_LADDER_TOMORROW", Tone.Grey, ADClick, Kit.BigButton)
+                            .Into(out panel.ButtonADGray)
                     ),
                 ],
             onClose: panel => panel.Closelick(),

@@ -26,7 +26,10 @@ public sealed class UIViewADRVRewardItem : Component
                 Kit.Picture("MapBox/card3", Height).Into(out card.shade)
             );
         var body = Kit.Box(0, 0, Kit.Picture("MapBox/card1", Height).Into(out card.back), front.Into(out card.front));
-        return Kit.Tappable(Kit.Box(214, Height, Kit.Rays(520).Into(out card.glow), body.Into(out card.body)), () => picked(card))
+        return Kit.Tappable(
+                Kit.Box(214, Height, Kit.Rays(520).Into(out card.glow), body.Into(out card.body)),
+                () => picked(card)
+            )
             .With(card);
     }
 

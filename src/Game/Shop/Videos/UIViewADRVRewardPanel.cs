@@ -57,7 +57,8 @@ public sealed class UIViewADRVRewardPanel : UiWindow
 
     /// <summary>Whole hundreds above the drawn range's least, up to its most.</summary>
     private static int? Draw(FRVRewardData row) =>
-        RandomData.DrawByRange(row.RewardPro) is { Id: >= 1 } entry && RVCoinC.GetDataByID(entry.Id) is { CoinReward: var range }
+        RandomData.DrawByRange(row.RewardPro) is { Id: >= 1 } entry
+        && RVCoinC.GetDataByID(entry.Id) is { CoinReward: var range }
             ? Hundred * Rng.Range(range.Min / Hundred + 1, range.Max / Hundred + 1)
             : null;
 
@@ -81,7 +82,8 @@ public sealed class UIViewADRVRewardPanel : UiWindow
                             Kit.Row(
                                     30,
                                     Kit.Primary("MAP_COLLECT", panel.ButtonClose).Into(out panel.m_ButtonClose),
-                                    Kit.Advert("VIDEO_LADDER_AGAIN", panel.ButtonWatchAgain).Into(out panel.m_ButtonWatchAgain)
+                                    Kit.Advert("VIDEO_LADDER_AGAIN", panel.ButtonWatchAgain)
+                                        .Into(out panel.m_ButtonWatchAgain)
                                 )
                                 .At(0, -240),
                         ]

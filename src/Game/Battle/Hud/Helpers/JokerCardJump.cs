@@ -1,7 +1,8 @@
 namespace Veltrane.Game.Battle.Hud.Helpers;
 
 /// <summary>The joker button, which puts a wild card on the pile. It bounces when only that can finish a combo task.</summary>
-public sealed class JokerCardJump() : HelperButton(EGameEvet.ShowAdSuccess, EGameEvet.masterCardCountReflash, EGameEvet.CoinReflash)
+public sealed class JokerCardJump()
+    : HelperButton(EGameEvet.ShowAdSuccess, EGameEvet.masterCardCountReflash, EGameEvet.CoinReflash)
 {
     private const commonRewardType Item = commonRewardType.masterCard;
     private const Item_position Source = Item_position.user_joker;

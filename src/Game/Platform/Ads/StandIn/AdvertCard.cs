@@ -67,6 +67,10 @@ public sealed class AdvertCard : Component
                 board.With(new ClipPlayer(arrive)).At(0, 6),
                 timer.At(0, -336)
             )
-            .With(new Canvas { OwnSorting = true, SortOrder = AboveEverything }, new Image { Color = Palette.Navy }, this);
+            .With(
+                new Canvas { OwnSorting = true, SortOrder = AboveEverything },
+                new Image { Color = Palette.Navy },
+                this
+            );
     }
 }
