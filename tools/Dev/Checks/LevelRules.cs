@@ -20,6 +20,7 @@ public static class LevelRules
             .. TakingEffectRules.ProblemsOf(level),
             .. CounterEffectRules.ProblemsOf(level),
             .. GiftRules.ProblemsOf(level),
+            .. LockPropRules.ProblemsOf(level),
         ];
 
     private static IEnumerable<string> Identity(string name, LevelGameData level)

@@ -35,6 +35,9 @@ public static class BoardPicture
             SceneGameBoxController box =>
                 $"{box.ShuZiState} {box.HuaSeState} paid {ScenePropsManager.Instance.SceneGameBoxCoin}",
             SceneShuZiSuoController padlock => $"{padlock.LeftNum}+{padlock.RightNum}",
+            BannerController banner => string.Join('+', banner.GetNeedPokerSuits()),
+            SceneAreaLockController area =>
+                $"{area.CurAreaLockState} {string.Join('+', area.ClosedItems.Select(item => item.UnlockType))}",
             _ => "",
         };
 

@@ -86,7 +86,17 @@ public sealed class CardJiangBingRenFlyConfig
 /// <summary>The banner's shake.</summary>
 public sealed class BannerFlyConfig
 {
-    public CurveKey[] shakeEase = [];
+    public CurveKey[] shakeEase =
+    [
+        (0, 0),
+        (0.1f, 1),
+        (0.2f, 0),
+        (0.3f, 1),
+        (0.4f, 0),
+        (0.55f, 0.5f),
+        (0.7f, 0),
+        (1, 0),
+    ];
 }
 
 /// <summary>The card package's swell.</summary>

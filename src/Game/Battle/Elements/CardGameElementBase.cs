@@ -120,7 +120,7 @@ public abstract class CardGameElementBase : GenericSceneElement<CardGameElementB
 
     public virtual void RefreshSortLayer() { }
 
-    public void SetLayer(GameLayerType layer) => L2Tools.ChangeGameObjectLayer(Node, layer);
+    public virtual void SetLayer(GameLayerType layer) => L2Tools.ChangeGameObjectLayer(Node, layer);
 
     /// <summary>Drops or adds a reason for not being visible, and answers whether none is left.</summary>
     public bool IsVisible(EVisibleState state, bool visible)

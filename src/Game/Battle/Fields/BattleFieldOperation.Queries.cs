@@ -84,7 +84,7 @@ public sealed partial class BattleFieldOperation
     public List<PokerTemplate> GetRandomHideCardList() =>
         [
             .. Pokers.Where(card =>
-                card is { IsHide: true, IsCovered: true, CurEffect: null }
+                card is { IsHide: true, IsCovered: true, IsDisplay: true, CurEffect: null }
                 && card.StageCardDataBase?.PokerData == null
                 && !IsLockedIn(card)
             ),
@@ -109,7 +109,11 @@ public sealed partial class BattleFieldOperation
     public bool MergeHint(PokerTemplate recycleTop)
     {
         var missed = Pokers
-            .Where(card => card is { mergeCardData: not null, IsMerge: true } && card.IsVisible() && !IsLockedIn(card))
+            .Where(card =>
+                card is { mergeCardData: not null, IsMerge: true, IsDisplay: true }
+                && card.IsVisible()
+                && !IsLockedIn(card)
+            )
             .Where(card =>
                 !BattleCenter.IsOutSideRightScreen(card.Node) && (card.CurEffect?.IsMerge() ?? Fits(recycleTop, card))
             )

@@ -171,9 +171,7 @@ public sealed partial class BattleFieldOperation() : BattleFieldBase(EBattleFiel
     private static IEnumerable<ECardTagID> CardBoxTags() =>
         (GameDataCenter.LevelGameData?.ScenePropsData ?? [])
             .Where(prop => prop.ScenePropsId == ScenePropsType.PaiHe)
-            .Select(prop =>
-                Enum.TryParse(prop.ScenePropsParams?.Split(';')[0], out ECardTagID tag) ? tag : ECardTagID.Non
-            )
+            .Select(ScenePaiHeController.TagOf)
             .Where(tag => tag != ECardTagID.Non);
 
     private void Create(OCardData record, Action<CardTemplate> enter)

@@ -28,6 +28,8 @@ public abstract class VisibleProp : ScenePropsBasic
     /// <summary>The size of the hole in the guide's mask, if not the usual one.</summary>
     protected virtual Vector2? GuideHole => null;
 
+    protected virtual bool NeedsGuide => !HasLeft;
+
     protected virtual Vector3 GuidePoint => Node.Position;
 
     public override void Init(StageScenePropsData record)
@@ -83,7 +85,7 @@ public abstract class VisibleProp : ScenePropsBasic
     /// <summary>The picture has arrived, as its last user left it.</summary>
     protected virtual void OnLoaded(Node visual) { }
 
-    /// <summary>Play opens. The guide follows, unless the prop has left.</summary>
+    /// <summary>Play opens. The guide follows.</summary>
     protected virtual void OnBattleStart() { }
 
     /// <summary>An entry of the prop's table row.</summary>
@@ -149,6 +151,15 @@ public abstract class VisibleProp : ScenePropsBasic
         return isCleared;
     }
 
+    /// <summary>Whether all the playing cards within reach show their faces, and none of them helps.</summary>
+    protected static bool IsOutOfCards(Func<PokerTemplate, bool> isInReach, Func<PokerTemplate, bool> helps) =>
+        BattleCenter.CurBattling
+        && !BattleCenter
+            .GetFieldOperationCards()
+            .OfType<PokerTemplate>()
+            .Where(isInReach)
+            .Any(card => card.IsHide || helps(card));
+
     private void Adopt(Node visual)
     {
         (Visual, IsEnable) = (visual, true);
@@ -160,7 +171,7 @@ public abstract class VisibleProp : ScenePropsBasic
         EventListenerManager.Remove(EGameEvet.Battleing, Battleing);
         RegisterEvent();
         OnBattleStart();
-        if (!HasLeft)
+        if (NeedsGuide)
             OpenGuide(GuideHole, at: GuidePoint);
     }
 }
