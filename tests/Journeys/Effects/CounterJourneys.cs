@@ -117,7 +117,9 @@ public class CounterJourneys
         // The lock is spoken for while the key flies, and must not take the second key.
         player.TapNow(CardAt(0));
         player.Wait(0.1f);
-        player.Tap(CardAt(1));
+        player.TapNow(CardAt(1));
+        player.TapNow(CardAt(2));
+        player.Wait(1);
         player.Tap(CardAt(2));
         var opened = player.FieldCards;
         Assert.Equal([false, false, true], closed.Zip(opened, (before, after) => before == after).Take(3));
