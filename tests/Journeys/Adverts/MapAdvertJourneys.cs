@@ -64,9 +64,14 @@ public sealed class MapAdvertJourneys
     }
 
     [Journey]
-    public void A_video_doubles_the_timed_coins_and_is_not_offered_twice(Player player)
+    [Case(false)]
+    [Case(true)]
+    public void A_video_doubles_the_timed_coins_and_is_not_offered_twice(Player player, bool perk)
     {
+        const int moreTimedCoinsPerk = 17;
         player.GoHome(level: 12, coins: 0);
+        if (perk)
+            TalentController.Instance.AddTalent(moreTimedCoinsPerk);
         var plain = TimedCoinGift.Current.Total;
         player.Tap(nameof(UITimingCoin));
         player.WatchVideo("Watch");

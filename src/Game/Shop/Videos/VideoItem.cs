@@ -1,0 +1,78 @@
+using static Veltrane.Game.Shop.Videos.MotivationalVideoSystem;
+
+namespace Veltrane.Game.Shop.Videos;
+
+/// <summary>The video ladder as a column of the shop. Unlike the window, it rests for a while after the fifth video.</summary>
+public sealed class VideoItem : Component
+{
+    public const string TemplateName = "pkUiMotivationalVideoEnter";
+
+    private const float Width = 280;
+    private const float Height = 520;
+
+    private Node adBtn = null!;
+    private Node restBox = null!;
+    private CountdownLabel endTime = null!;
+    private ProgressBar jindutiao = null!;
+    private Image rewardItem = null!;
+
+    private static MotivationalVideoSystem Ladder => MotivationalVideoSystem.Instance;
+
+    private static MotivationalVideoData Saved => MotivationalVideoData.Current;
+
+    private static TimeSpan RestLeft => Saved.OpenTime - NetTimeTool.Instance.GetLocalNetTime();
+
+    public void Init()
+    {
+        var isResting = RestLeft > TimeSpan.Zero;
+        (adBtn.Active, restBox.Active) = (!isResting, isResting);
+        if (isResting)
+        {
+            Saved.ViewNum = 0;
+            endTime.Run(() => RestLeft, Init);
+        }
+        ShowProgress();
+        if (RowOf(Steps) is { } last)
+            ItemIcon.Show(rewardItem, last.itemId);
+    }
+
+    public void ViewADOver(int LastViewNum, int ViewNum)
+    {
+        PayStep(ViewNum, jindutiao, ShowProgress);
+        if (ViewNum >= Steps)
+            Init();
+    }
+
+    protected override void OnEnable() => Ladder.ViewADOver += ViewADOver;
+
+    protected override void OnDisable()
+    {
+        Ladder.ViewADOver -= ViewADOver;
+        endTime.Stop();
+    }
+
+    [Template(TemplateName, PrefabType.UI, UiType = UiType.Cell)]
+    private static Node Build()
+    {
+        var item = new VideoItem();
+        const float buttonY = 62;
+        return Kit.Card(Width, Height)
+            .AddChildren(
+                Kit.Heading("VIDEO_LADDER_TITLE").Sized(Width - 36, 48).At(Edge.Top, 0, -44),
+                Kit.Glow(250).At(0, 100),
+                Kit.Picture("Icons/CoinsLarge", 160).At(-22, 110),
+                Kit.Picture("StartGamePanel/VideoTicket", 110).At(62, 62).Pulsing(),
+                Kit.Body("VIDEO_LADDER_TIP").Sized(Width - 44, 64).At(0, -30),
+                Kit.Progress(Width - 90).At(-20, -106).Into(out item.jindutiao),
+                Kit.Picture("Icons/Gift", 72).At(Width / 2 - 56, -102).Into(out item.rewardItem),
+                Kit.Advert("START_RV_WATCH", () => Ladder.ADClick())
+                    .Named("adBtn")
+                    .At(Edge.Bottom, 0, buttonY)
+                    .Into(out item.adBtn),
+                Kit.Countdown().At(Edge.Bottom, 0, buttonY).Into(out item.restBox).Into(out item.endTime)
+            )
+            .With(item);
+    }
+
+    private void ShowProgress() => jindutiao.Show(Saved.ViewNum, Steps);
+}
