@@ -46,7 +46,9 @@ public sealed partial class BattleCenter
     {
         EndAttempt();
         (_isDecided, StageEnd) = (false, new());
-        BattleScene.Instance.ResetPos();
+
+        // Only now is it known whether the level has boards, which bring a background of their own.
+        BattleScene.Instance.Init(loadOver: null);
         FieldOperation.StartGame();
         FieldStorageTank.StartGame();
         FieldRecycle.StartGame();
@@ -105,7 +107,7 @@ public sealed partial class BattleCenter
                 FieldOperation.CardsRelation();
                 if (GameDataCenter.IsUseStagePokerData)
                     SetLevelGameDataVariant(GameDataCenter.FLevelGameDataVariant);
-                // Pending: props (the HUD's prop counters are initialised here)
+                uiBattelPanel?.PropCounters.InitSceneProps();
                 Ask(EGameFsmCondition.OpeningFlop);
                 FieldOperation.InitAllConnectRope();
             }

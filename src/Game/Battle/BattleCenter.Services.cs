@@ -8,7 +8,8 @@ public sealed partial class BattleCenter
         DealCheckCardAni()
         || FieldOperation.CheckAllCardAni()
         || BattleFieldStorageTank.CheckAllCardAni()
-        || IsEffectOrPropMoving();
+        || IsEffectOrPropMoving()
+        || ScenePropsManager.Instance.HoldsUndo;
 
     public static bool CheckCardRun_Deal() => FieldDeal.CheckAllCardAni();
 

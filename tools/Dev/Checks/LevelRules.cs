@@ -19,6 +19,7 @@ public static class LevelRules
             .. Ropes(level),
             .. TakingEffectRules.ProblemsOf(level),
             .. CounterEffectRules.ProblemsOf(level),
+            .. CharacterPropRules.ProblemsOf(level),
             .. GiftRules.ProblemsOf(level),
             .. LockPropRules.ProblemsOf(level),
         ];
@@ -57,7 +58,7 @@ public static class LevelRules
         var slides = level.MoveType != LevelMoveType.Fixed;
         return from card in level.OpreationCardDatas
             where
-                !CardOutline.Of(card).Corners.All(at => CardOutline.FreeArea.Contains(slides ? at with { X = 0 } : at))
+                !CharacterPropRules.OutlineInPlay(level, card).Corners.All(at => CardOutline.FreeArea.Contains(slides ? at with { X = 0 } : at))
             select $"card {card.CardIndexID} leaves the free area";
     }
 

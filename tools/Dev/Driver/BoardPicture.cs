@@ -38,6 +38,10 @@ public static class BoardPicture
             BannerController banner => string.Join('+', banner.GetNeedPokerSuits()),
             SceneAreaLockController area =>
                 $"{area.CurAreaLockState} {string.Join('+', area.ClosedItems.Select(item => item.UnlockType))}",
+            GatheringProp gatherer => $"needs {gatherer.collectNum} paid {ScenePropsManager.Instance.MermaidCoin}",
+            SceneGoHomeController { Tortoise: { } tortoise } => $"{Rounded(tortoise.Position)}",
+            SceneMoveUpBoardController boards => $"board {boards.CurBoardIndex}",
+            CollectElement creature => $"collected {creature.IsCollected}",
             _ => "",
         };
 

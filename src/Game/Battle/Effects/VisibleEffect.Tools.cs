@@ -135,7 +135,8 @@ public abstract partial class VisibleEffect
                 or ECardAnimationType.ClearPriate
                 or (>= ECardAnimationType.ShurikenBlockRemoveCard and <= ECardAnimationType.BowAndArrow_Trigger);
 
-    private void SeatVisual()
+    /// <summary>Puts the picture back on the card, whole and at rest.</summary>
+    protected void SeatVisual()
     {
         if (Visual == null)
             return;

@@ -16,7 +16,7 @@ public sealed partial class UIBattelPanel
         backFreeNum = HasFreeUndo() ? 1 : 0;
         (_UIBtnBackParent, _coinTransform, _RwardTransform) = (m_UIBtnBackParent, CoinBtnTrans, RwardTransform);
         _pkUICombleArea = pkUICombleArea;
-        ReleaseScenePropCounters();
+        PropCounters.Release();
         ScheduleTurntable();
 
         battledouble = PlayerDataEntity.Current.BattleDouble;

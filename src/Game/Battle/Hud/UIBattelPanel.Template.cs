@@ -14,6 +14,7 @@ public sealed partial class UIBattelPanel
     public JokerCardJump m_BtSkillJoker = null!;
     public BtSkillAddCard m_BtSkillAddCard = null!;
     public UiBattleSkillPanel battleSkillPanel = null!;
+    public UIScenePropsManager PropCounters = null!;
     public Node CollectCardIcon = null!;
     public Node backFree = null!;
 
@@ -101,6 +102,7 @@ public sealed partial class UIBattelPanel
                 .Pin(Edge.TopLeft, 22, TopRow + 28)
                 .Into(out pkUIBtnCoin)
                 .Set<pkUIBtnCoin>(coins => CoinBtnTrans = coins.CoinIcon),
+            UIScenePropsManager.Build().Pin(Edge.TopLeft, 250, TopRow + 28).Into(out PropCounters),
             StarSlider.Build().At(Edge.Top, -8, TopRow).Into(out starSlider),
             ComboCorner().At(Edge.TopRight, -228, TopRow).Into(out CombleArea),
             pkUIBtnSettings.Build().At(Edge.TopRight, -50, TopRow).Into(out m_pkUIBtnSettingsParent)

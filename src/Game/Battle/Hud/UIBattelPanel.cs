@@ -71,7 +71,7 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
                 HideEmptyPileButtons();
                 m_UIBtnBack.Interactable = false;
                 if (state == EUIBattelState.Exit)
-                    ReleaseScenePropCounters();
+                    PropCounters.Release();
                 break;
             case EUIBattelState.Idel:
                 HideEmptyPileButtons();
@@ -144,9 +144,6 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
     private static GameEventHandler WithNumber(Action<int> handle) => (_, args) => handle(((EventInt)args!).Value);
 
     private static GameEventHandler WithState(Action<bool> handle) => (_, args) => handle(((EventBool)args!).State);
-
-    // Pending: scene props (UIScenePropsManager.Release)
-    private static void ReleaseScenePropCounters() { }
 
     private void HideEmptyPileButtons() => m_pkUIBtnExit.Active = m_BtSkillAddCard.Node.Active = adBtn.Active = false;
 

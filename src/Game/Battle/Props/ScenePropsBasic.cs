@@ -20,6 +20,9 @@ public abstract class ScenePropsBasic : CardGameElementBase, IScenePropsControll
 {
     public ScenePropsType ScenePropsType => stageScenePropsData.ScenePropsId;
 
+    /// <summary>Something is on its way that an undo could not call back. Play goes on meanwhile.</summary>
+    public virtual bool HoldsUndo => false;
+
     protected ScenePropsData? scenePropsData { get; private set; }
 
     protected StageScenePropsData stageScenePropsData { get; private set; } = null!;
@@ -69,7 +72,7 @@ public abstract class ScenePropsBasic : CardGameElementBase, IScenePropsControll
     }
 
     /// <summary>A box for a template: as thin as a card's, so that layers can lie close together.</summary>
-    protected static CollisionBox BoxOf(Vector2 size) => new() { Size = new(size, 0.01f) };
+    internal static CollisionBox BoxOf(Vector2 size) => new() { Size = new(size, 0.01f) };
 
     /// <summary>Gives the prop the box of its visual, to cover cards and to take taps.</summary>
     protected void SetBoxCollider(Node visual)

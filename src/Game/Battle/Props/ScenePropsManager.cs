@@ -11,6 +11,8 @@ public sealed partial class ScenePropsManager : DravikSingletion<ScenePropsManag
 
     public int MermaidCoin { get; set; }
 
+    public bool HoldsUndo => Props.Any(prop => prop.HoldsUndo);
+
     private IEnumerable<ScenePropsBasic> Props => m_ScenePropsDic.Values.Where(prop => prop.IsAlive());
 
     /// <summary>Builds the props of the level that is being dealt.</summary>

@@ -29,6 +29,15 @@ public sealed class LevelBackground(Node screenArea, Node scenery) : Component
             _ => Scene("Ruins", [Kelp(-7.6f), Kelp(7.5f), Bubbles()]),
         };
 
+    /// <summary>Taller than the others, since it sinks by a unit for each board that the player climbs.</summary>
+    [Template(SceneMoveUpBoardController.Background, PrefabType.Item)]
+    private static Node BuildTreetops()
+    {
+        var scene = Scene("Treetops", []);
+        scene.Child("Scenery").LocalPosition = new(0, 2, 0);
+        return scene;
+    }
+
     private static Node Scene(string painting, Node[] motion)
     {
         var screenArea = new Node("Orgin");

@@ -57,7 +57,8 @@ public sealed class BattleScene : Singleton<BattleScene>
 
     private static string ChooseBackground()
     {
-        // Pending: props (the move-up board's own background comes first)
+        if (SceneMoveUpBoardController.GetBattleBgName() is { Length: > 0 } treetops)
+            return treetops;
         var name = GameDataCenter.CurGameMode?.GetBattleBgName() ?? "";
         var path = PoolManager.Instance.GetPrefabLoadAssetPath(PrefabType.Item, name);
         return AssetManager.Instance.IsExitAsset(path) ? name : FallbackBackground;
