@@ -1,3 +1,4 @@
+using Veltrane.Game.Battle.Scenery;
 using Veltrane.Tests.Journeys.Effects;
 
 namespace Veltrane.Tests.Journeys.Props;
@@ -178,7 +179,7 @@ public class CharacterJourneys
         var counter = Prop<SceneMoveUpBoardController>().UIScenePropsMoveUpBoard!.Node;
         var start = BoardPicture.Of(player);
         Assert.Equal("2", counter.GetInChildren<Label>()!.Text);
-        Assert.NotNull(BattleScene.Instance.Node.FindDeep(SceneMoveUpBoardController.Background));
+        Assert.Contains(SceneMoveUpBoardController.Background, BattleScene.Instance.Node.GetInChildren<LevelBackground>()!.Node.Name);
 
         // A booster's relation pass must not lose the board ahead.
         player.Merge("8H 9S");

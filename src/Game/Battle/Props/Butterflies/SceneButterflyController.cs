@@ -90,6 +90,9 @@ public sealed class SceneButterflyController : VisibleProp
         MoveToFlower();
     }
 
+    // It usually lands before play opens, when no guide can run yet.
+    protected override void OnBattleStart() => Explain();
+
     private static ButterflyAdditionalEffectContoller? FlowerOf(CardTemplate? card) =>
         card?.CurEffect as ButterflyAdditionalEffectContoller;
 
@@ -228,9 +231,18 @@ public sealed class SceneButterflyController : VisibleProp
         Node.LocalScale = Vector3.One;
         SetButterflyStage(ButterflyState.daiji);
         AudioManager.PlaySound("uifly");
-        if (BoardGuide.PointAt(flower.Card, (int)EGuideID.Butterfly, lift: true, completed: RefreshLayer))
-            SetLayer(GameLayerType.GuideCard);
+        Explain();
         EndAnimation();
+    }
+
+    private void Explain()
+    {
+        if (
+            State == ButterflyState.daiji
+            && NewestFlower is { } flower
+            && BoardGuide.PointAt(flower.Card, (int)EGuideID.Butterfly, lift: true, completed: RefreshLayer)
+        )
+            SetLayer(GameLayerType.GuideCard);
     }
 
     private void SetButterflyStage(ButterflyState state)
