@@ -55,7 +55,10 @@ public class CharacterJourneys
         SkillManager.OperationAddBuff(1040);
         player.Wait(3);
 
-        Assert.Equal([AdditionalEffectID.MedicinalLiquid], BattleCenter.GetFieldOperationCards().Select(card => card.CurEffect?.Kind).OfType<AdditionalEffectID>());
+        Assert.Equal(
+            [AdditionalEffectID.MedicinalLiquid],
+            BattleCenter.GetFieldOperationCards().Select(card => card.CurEffect?.Kind).OfType<AdditionalEffectID>()
+        );
         Assert.Equal(ButterflyState.clearBuff, Prop<SceneButterflyController>().State);
         Assert.Contains("9S", player.FieldCards);
     }
@@ -179,7 +182,10 @@ public class CharacterJourneys
         var counter = Prop<SceneMoveUpBoardController>().UIScenePropsMoveUpBoard!.Node;
         var start = BoardPicture.Of(player);
         Assert.Equal("2", counter.GetInChildren<Label>()!.Text);
-        Assert.Contains(SceneMoveUpBoardController.Background, BattleScene.Instance.Node.GetInChildren<LevelBackground>()!.Node.Name);
+        Assert.Contains(
+            SceneMoveUpBoardController.Background,
+            BattleScene.Instance.Node.GetInChildren<LevelBackground>()!.Node.Name
+        );
 
         // A booster's relation pass must not lose the board ahead.
         player.Merge("8H 9S");

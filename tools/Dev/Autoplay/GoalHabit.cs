@@ -4,7 +4,8 @@ namespace Veltrane.Dev.Autoplay;
 public sealed class GoalHabit : PlayHabit
 {
     public override int Urgency(PokerTemplate card) =>
-        card.CurEffect is GatheredEffect { IsTrigger: false } || card.CardParents.Exists(below => below is SceneGoHomeController)
+        card.CurEffect is GatheredEffect { IsTrigger: false }
+        || card.CardParents.Exists(below => below is SceneGoHomeController)
             ? 12
             : 0;
 }

@@ -52,10 +52,17 @@ public static class CharacterPropRules
         }
     }
 
-    private static IEnumerable<string> Gathering(LevelGameData level, ScenePropsType kind, AdditionalEffectID thing, Vector2 size)
+    private static IEnumerable<string> Gathering(
+        LevelGameData level,
+        ScenePropsType kind,
+        AdditionalEffectID thing,
+        Vector2 size
+    )
     {
         var props = level.ScenePropsData.FindAll(prop => prop.ScenePropsId == kind);
-        var counts = props.ConvertAll(prop => int.TryParse(FirstField(prop), CultureInfo.InvariantCulture, out var count) ? count : 0);
+        var counts = props.ConvertAll(prop =>
+            int.TryParse(FirstField(prop), CultureInfo.InvariantCulture, out var count) ? count : 0
+        );
         var things = Carrying(level, thing);
         if (counts.Exists(count => count < 1))
             yield return $"a {kind} has no count";
@@ -75,7 +82,11 @@ public static class CharacterPropRules
     {
         if (!TortoisePaths.All.TryGetValue(FirstField(prop), out var points))
             yield return "names no known path";
-        else if (!TortoisePaths.Segments([.. points.Select(at => at + prop.Pos.XY())]).Any(stretch => IsCovered(level, stretch, prop)))
+        else if (
+            !TortoisePaths
+                .Segments([.. points.Select(at => at + prop.Pos.XY())])
+                .Any(stretch => IsCovered(level, stretch, prop))
+        )
             yield return "needs a card on its path";
         if (!IsDeepest(level, prop))
             yield return "must lie beneath every card";
@@ -122,7 +133,9 @@ public static class CharacterPropRules
     }
 
     private static bool IsCovered(LevelGameData level, CardOutline outline, StageScenePropsData prop) =>
-        level.OpreationCardDatas.Exists(card => Depth(card) < prop.Pos.Z && CardOutline.Of(card).Overlap(outline) > LevelRules.ClearOverlap);
+        level.OpreationCardDatas.Exists(card =>
+            Depth(card) < prop.Pos.Z && CardOutline.Of(card).Overlap(outline) > LevelRules.ClearOverlap
+        );
 
     // A booster slips its cards in up to one layer deeper.
     private static bool IsDeepest(LevelGameData level, StageScenePropsData prop) =>
@@ -131,7 +144,8 @@ public static class CharacterPropRules
     private static List<OCardData> Carrying(LevelGameData level, AdditionalEffectID effect) =>
         level.OpreationCardDatas.FindAll(card => card.AdditionalEffectID == effect);
 
-    private static int BoardOf(OCardData card) => (int)MathF.Round(card.CurTransform._position.Y / BoardLayouts.Spacing);
+    private static int BoardOf(OCardData card) =>
+        (int)MathF.Round(card.CurTransform._position.Y / BoardLayouts.Spacing);
 
     private static float Depth(OCardData card) => card.CurTransform._position.Z;
 

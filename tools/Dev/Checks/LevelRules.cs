@@ -58,7 +58,9 @@ public static class LevelRules
         var slides = level.MoveType != LevelMoveType.Fixed;
         return from card in level.OpreationCardDatas
             where
-                !CharacterPropRules.OutlineInPlay(level, card).Corners.All(at => CardOutline.FreeArea.Contains(slides ? at with { X = 0 } : at))
+                !CharacterPropRules
+                    .OutlineInPlay(level, card)
+                    .Corners.All(at => CardOutline.FreeArea.Contains(slides ? at with { X = 0 } : at))
             select $"card {card.CardIndexID} leaves the free area";
     }
 

@@ -6,7 +6,10 @@ public static class CharacterPropShots
     [Shot]
     public static void Showcases(Player player)
     {
-        foreach (var name in (string[])["butterfly", "pumpkin_cart", "mermaid", "tortoise", "tortoise_zigzag", "move_up", "creatures"])
+        foreach (
+            var name in (string[])
+                ["butterfly", "pumpkin_cart", "mermaid", "tortoise", "tortoise_zigzag", "move_up", "creatures"]
+        )
         {
             player.EnterLevel($"show_{name}");
             player.WaitForPlay();
@@ -18,7 +21,13 @@ public static class CharacterPropShots
     [Shot]
     public static void Guides(Player player)
     {
-        (string Level, int Guide)[] lessons = [("butterfly", 81), ("mermaid", 408), ("tortoise", 412), ("move_up", 414)];
+        (string Level, int Guide)[] lessons =
+        [
+            ("butterfly", 81),
+            ("mermaid", 408),
+            ("tortoise", 412),
+            ("move_up", 414),
+        ];
         player.LeaveGuides([.. lessons.Select(lesson => (EGuideID)lesson.Guide)]);
         foreach (var (level, guide) in lessons)
         {

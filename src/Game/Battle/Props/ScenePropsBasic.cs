@@ -23,6 +23,9 @@ public abstract class ScenePropsBasic : CardGameElementBase, IScenePropsControll
     /// <summary>Something is on its way that an undo could not call back. Play goes on meanwhile.</summary>
     public virtual bool HoldsUndo => false;
 
+    /// <summary>False for a prop so wide that it would lie across the guide's text.</summary>
+    protected virtual bool IsLiftedInGuide => true;
+
     protected ScenePropsData? scenePropsData { get; private set; }
 
     protected StageScenePropsData stageScenePropsData { get; private set; } = null!;
@@ -85,7 +88,7 @@ public abstract class ScenePropsBasic : CardGameElementBase, IScenePropsControll
 
     /// <summary>Opens the tutorial of this kind of prop, with the prop lifted above its mask.</summary>
     protected bool OpenGuide(Vector2? hole = null, Action? completed = null, Vector3? at = null) =>
-        BoardGuide.PointAt(this, scenePropsData?.guidId ?? 0, lift: true, hole, completed, at);
+        BoardGuide.PointAt(this, scenePropsData?.guidId ?? 0, IsLiftedInGuide, hole, completed, at);
 
     protected override void OnDisable() => RemoveEvent();
 }

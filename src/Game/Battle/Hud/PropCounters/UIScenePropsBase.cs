@@ -17,7 +17,8 @@ public abstract class UIScenePropsBase : BaseUI
 
     protected static Node Icon(string sprite) => Kit.Picture(sprite, 60).At(Edge.Left, 28).Named(nameof(Icon));
 
-    protected static Node Number() => Kit.Value("0", TextLook.Light).Sized(44, 36).Pin(Edge.Left, 62).Named(nameof(Num));
+    protected static Node Number() =>
+        Kit.Value("0", TextLook.Light).Sized(44, 36).Pin(Edge.Left, 62).Named(nameof(Num));
 
     protected static Node Cell(string icon) => Kit.Box(CellSize.X, CellSize.Y, Plate(), Icon(icon), Number());
 }

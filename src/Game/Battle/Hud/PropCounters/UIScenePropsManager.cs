@@ -15,7 +15,13 @@ public sealed class UIScenePropsManager : Component
         {
             var name = $"UISceneProps{kind}";
             if (UIManager.IsExitAsset(name))
-                UIManager.Instance.AddUI(name, Node, UIBattelPanel.Instance.Node, UiType.Cell, (cell, _) => Adopt(cell, props));
+                UIManager.Instance.AddUI(
+                    name,
+                    Node,
+                    UIBattelPanel.Instance.Node,
+                    UiType.Cell,
+                    (cell, _) => Adopt(cell, props)
+                );
         }
 
         void Adopt(Node cell, List<ScenePropsBasic> props)

@@ -85,7 +85,8 @@ public sealed class UIScenePropsMoveUpBoard : UIScenePropsBase
             Kit.Layer(nameof(Match), Number()).Into(out counter.Match),
             Kit.Picture("Props/Summit", 42).At(Edge.Left, 84).Named(nameof(End)).Into(out counter.End)
         );
-        return Kit.Box(CellSize.X, CellSize.Y, body.Named(nameof(Orgin)).Into(out counter.Orgin), counter.tizi).With(counter);
+        return Kit.Box(CellSize.X, CellSize.Y, body.Named(nameof(Orgin)).Into(out counter.Orgin), counter.tizi)
+            .With(counter);
     }
 
     [Template(Sparkle, PrefabType.Effect)]

@@ -88,8 +88,8 @@ public sealed class ButterflyAdditionalEffectContoller : VisibleEffect
     private static void CheckButterfly()
     {
         if (
-            ScenePropsManager.Instance.GetSceneProps(ScenePropsType.Butterfly) is
-            [SceneButterflyController { State: ButterflyState.ready or ButterflyState.over } butterfly, ..]
+            ScenePropsManager.Instance.GetSceneProps(ScenePropsType.Butterfly)
+            is [SceneButterflyController { State: ButterflyState.ready or ButterflyState.over } butterfly, ..]
         )
             butterfly.CheckButterflyMove();
     }

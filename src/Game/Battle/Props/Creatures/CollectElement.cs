@@ -73,7 +73,8 @@ public abstract class CollectElement : VisibleProp
     protected static Node Build(string body, string wing, Vector2 shoulder)
     {
         const string wingPath = "animPoint/Creature/Body/Wing";
-        var figure = Piece("Body", body, 0, 0, 1).AddChildren(Piece("Wing", wing, shoulder.X, shoulder.Y, 2, new(0.85f, 0.9f)));
+        var figure = Piece("Body", body, 0, 0, 1)
+            .AddChildren(Piece("Wing", wing, shoulder.X, shoulder.Y, 2, new(0.85f, 0.9f)));
         figure.LocalScale = new(1.6f);
         return new Node(
             "",
@@ -135,7 +136,11 @@ public abstract class CollectElement : VisibleProp
         return Steps()
             .Then(Creature.MoveTo(target.XY(), FlightTime).Eased(Ease.InOutSine))
             .With(Creature.ScaleTo(scale, FlightTime))
-            .With(Tween.Value(fade.Alpha, alpha, FlightTime, now => fade.Alpha = now).Eased(alpha > 0 ? Ease.OutCubic : Ease.InCubic));
+            .With(
+                Tween
+                    .Value(fade.Alpha, alpha, FlightTime, now => fade.Alpha = now)
+                    .Eased(alpha > 0 ? Ease.OutCubic : Ease.InCubic)
+            );
     }
 
     private void Arrive()
@@ -148,7 +153,11 @@ public abstract class CollectElement : VisibleProp
     }
 
     private void Report(int stillToCollect) =>
-        EventListenerManager.Trigger(EGameEvet.ChallengeActivityCollect, null, new EventData((int)ScenePropsType, stillToCollect));
+        EventListenerManager.Trigger(
+            EGameEvet.ChallengeActivityCollect,
+            null,
+            new EventData((int)ScenePropsType, stillToCollect)
+        );
 
     private void SetUnderWay(bool isUnderWay)
     {

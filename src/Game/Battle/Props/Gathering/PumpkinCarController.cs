@@ -129,9 +129,13 @@ public sealed class PumpkinCarController : GatheringProp
         ).With(
             BoxOf(Size),
             new ClipPlayer(
-                Ears(new Clip(Wait, 2.2f, loop: true), 8).X("Orgin", (0, 0)).Scale("Orgin", (0, 1)).Scale("Lawn", (0, 1)),
+                Ears(new Clip(Wait, 2.2f, loop: true), 8)
+                    .X("Orgin", (0, 0))
+                    .Scale("Orgin", (0, 1))
+                    .Scale("Lawn", (0, 1)),
                 Ears(new Clip(Greet, 0.6f), 30),
-                Ears(new Clip(Hop, HopTime), 24).Y(rabbit, (0, 0), (0.2f, 0.25f), (0.4f, 0), (0.6f, 0.18f), (HopTime, 0)),
+                Ears(new Clip(Hop, HopTime), 24)
+                    .Y(rabbit, (0, 0), (0.2f, 0.25f), (0.4f, 0), (0.6f, 0.18f), (HopTime, 0)),
                 Ears(new Clip(Escape, EscapeTime), 40)
                     .X("Orgin", (0, 0), (0.55f, 0.3f), (EscapeTime, -2.6f, Ease.InQuad))
                     .Scale("Orgin", (0, 1), (0.7f, 1), (EscapeTime, 0))

@@ -28,6 +28,8 @@ public sealed class SceneGoHomeController : VisibleProp, IScenePropsGameOver
 
     protected override string? VisualTemplate => _pathName;
 
+    protected override bool IsLiftedInGuide => false;
+
     protected override Vector2? GuideHole => new(120, 120);
 
     protected override Vector3 GuidePoint => Tortoise?.Position ?? Node.Position;
@@ -99,7 +101,11 @@ public sealed class SceneGoHomeController : VisibleProp, IScenePropsGameOver
                 Play(Stand);
             }
         );
-        LoadPart(Parameter(1), Node, home => (_endGo, home.Active, home.LocalPosition) = (home, true, _pathDatas[^1].EndPoint));
+        LoadPart(
+            Parameter(1),
+            Node,
+            home => (_endGo, home.Active, home.LocalPosition) = (home, true, _pathDatas[^1].EndPoint)
+        );
     }
 
     // A start booster may have cleared the whole path.

@@ -39,7 +39,10 @@ public static class TortoisePaths
             "",
             new Node(
                 "Orgin",
-                new Node("Points", [.. points.Select((at, i) => new Node($"Point{i + 1}") { LocalPosition = at.WithZ() })]),
+                new Node(
+                    "Points",
+                    [.. points.Select((at, i) => new Node($"Point{i + 1}") { LocalPosition = at.WithZ() })]
+                ),
                 new Node("Colliders", [.. Segments(points).Select(Stretch)])
             )
         );
@@ -51,7 +54,9 @@ public static class TortoisePaths
         var count = (int)MathF.Round(length / StoneSpacing);
         var stones = Enumerable
             .Range(0, count)
-            .Select(i => Piece("Stone", "Props/PathStone", length * (i / (float)count - 0.5f) * Sprite.PixelsPerUnit, 0, 0));
+            .Select(i =>
+                Piece("Stone", "Props/PathStone", length * (i / (float)count - 0.5f) * Sprite.PixelsPerUnit, 0, 0)
+            );
         return new Node($"Collider{index + 1}", [.. stones])
         {
             LocalPosition = segment.Centre.WithZ(),

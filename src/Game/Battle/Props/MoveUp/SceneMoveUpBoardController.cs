@@ -33,11 +33,15 @@ public sealed partial class SceneMoveUpBoardController : VisibleProp
     private Vector3 CounterPoint => UIScenePropsMoveUpBoard?.tizi.Position.XY().WithZ() ?? Node.Position;
 
     private IEnumerable<CardGameElementBase> HiddenCards =>
-        MoveUpBoardDatas.Skip(CurBoardIndex + 1).SelectMany(board => board.CardGameElementBases).Where(card => !card.IsDisplay);
+        MoveUpBoardDatas
+            .Skip(CurBoardIndex + 1)
+            .SelectMany(board => board.CardGameElementBases)
+            .Where(card => !card.IsDisplay);
 
     /// <summary>The background of a level with boards; empty for any other.</summary>
     public static string GetBattleBgName() =>
-        GameDataCenter.LevelGameData?.ScenePropsData.Exists(prop => prop.ScenePropsId == ScenePropsType.MoveUpBoard) == true
+        GameDataCenter.LevelGameData?.ScenePropsData.Exists(prop => prop.ScenePropsId == ScenePropsType.MoveUpBoard)
+        == true
             ? Background
             : "";
 
@@ -115,7 +119,9 @@ public sealed partial class SceneMoveUpBoardController : VisibleProp
     protected override void OnLoaded(Node visual)
     {
         var boards = visual.Find("Orgin/Boards")!.Children;
-        MoveUpBoardDatas.AddRange(boards.Select(board => new MoveUpBoardData(board, board.Position.Y - boards[0].Position.Y)));
+        MoveUpBoardDatas.AddRange(
+            boards.Select(board => new MoveUpBoardData(board, board.Position.Y - boards[0].Position.Y))
+        );
     }
 
     protected override void OnBattleStart() => ChangeBoard();
@@ -171,14 +177,20 @@ public sealed partial class SceneMoveUpBoardController : VisibleProp
         public void Gather(List<CardGameElementBase> onTheProp, float shift)
         {
             var box = CardGameElementRaycastData.Of(board.Require<CollisionBox>());
-            var found = CardGameElementRaycast.GetCheckedCards(box with { Pos = box.Pos + Vector3.UnitY * (shift - offset) });
+            var found = CardGameElementRaycast.GetCheckedCards(
+                box with
+                {
+                    Pos = box.Pos + Vector3.UnitY * (shift - offset),
+                }
+            );
             CardGameElementBases.AddRange([.. found.Intersect(onTheProp).Except(CardGameElementBases)]);
         }
     }
 }
 
 /// <summary>Scrolls back to the board that a move emptied.</summary>
-public sealed class SceneMoveUpBoardUndo(SceneMoveUpBoardController MoveUpBoardController, int CurBoardIndex) : BaseBattleUndo
+public sealed class SceneMoveUpBoardUndo(SceneMoveUpBoardController MoveUpBoardController, int CurBoardIndex)
+    : BaseBattleUndo
 {
     public override void TriggerUndoStep()
     {
