@@ -58,12 +58,23 @@ public sealed class LevelAdvertJourneys
         for (var time = 0; time < 2; time++)
         {
             player.OpenStartPanel(12);
-            player.WatchVideo("WatchVideo");
+            if (time == 0)
+                player.WatchVideo("WatchVideo");
+            else
+                WatchFromExplanation();
             Assert.Equal(EntryCost.Current.FullCoins / 2, EntryCost.Current.Coins);
             Assert.False(player.CanTap("WatchVideo"));
             player.Tap("Close");
             player.WaitUntilGone<LevelStartPanel>();
             player.Host.SkipTime(TimeSpan.FromMinutes(11));
+        }
+
+        void WatchFromExplanation()
+        {
+            player.WaitUntil(() => player.CanTap("WatchVideo"));
+            player.Tap(World.Find<AVBtn>()!.Node.Children[^1]);
+            player.WatchVideo("START_RV_WATCH");
+            player.WaitUntilGone<StartGameADPanel>();
         }
     }
 
