@@ -11,7 +11,7 @@ public abstract class GatheredEffect : VisibleEffect
     private static readonly Vector3 RestPlace = new(0.3f, -0.62f, 0);
 
     /// <summary>The prop that it flew to; null while it is on its card, and when no prop wanted it.</summary>
-    private GatheringProp? _receiver;
+    private GatheringProp? pumpkinCar;
 
     protected abstract ScenePropsType Receiver { get; }
 
@@ -38,7 +38,7 @@ public abstract class GatheredEffect : VisibleEffect
     protected override void EnterInvalidation()
     {
         var props = ScenePropsManager.Instance.GetSceneProps(Receiver).Cast<GatheringProp>().ToList();
-        if ((_receiver = props.FindLast(prop => prop.IsAccepting)) is not { } receiver)
+        if ((pumpkinCar = props.FindLast(prop => prop.IsAccepting)) is not { } receiver)
         {
             ReportNoReceiver(isAbsent: props.Count == 0);
             if (props.Count > 0)
@@ -46,7 +46,7 @@ public abstract class GatheredEffect : VisibleEffect
             return;
         }
 
-        receiver.Expect();
+        receiver.GetCanHide();
         Fly(Visual!.Position, receiver.GetPoint(), LandingScale, LongestFlight)
             .OnComplete(() =>
             {
@@ -64,11 +64,11 @@ public abstract class GatheredEffect : VisibleEffect
         if (sender != Card || !IsTrigger || IsGone)
             return;
         ReStart();
-        if (_receiver.Alive() is not { } receiver)
+        if (pumpkinCar.Alive() is not { } receiver)
             return;
 
-        _receiver = null;
-        receiver.TakeBack(this);
+        pumpkinCar = null;
+        receiver.UpdateUI(this);
         IsBusy = true;
         Visual!.LocalScale = new(LandingScale);
         Fly(receiver.GetPoint(), Card.StagePos + RestPlace, scale: 1, LongestReturn)

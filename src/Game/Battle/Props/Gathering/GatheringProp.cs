@@ -31,8 +31,8 @@ public abstract class GatheringProp : VisibleProp
         return EntranceTime;
     }
 
-    /// <summary>One has set off.</summary>
-    public virtual void Expect() => _inFlight++;
+    /// <summary>One has set off; with the last that is needed, the prop stops being a target.</summary>
+    public virtual void GetCanHide() => _inFlight++;
 
     /// <summary>One has landed.</summary>
     public void AddStep(GatheredEffect effect)
@@ -47,7 +47,7 @@ public abstract class GatheringProp : VisibleProp
     }
 
     /// <summary>Gives one back, because the merge of its card is undone.</summary>
-    public void TakeBack(GatheredEffect effect)
+    public void UpdateUI(GatheredEffect effect)
     {
         var wasDone = collectNum == 0;
         if (!_additional.Remove(effect))

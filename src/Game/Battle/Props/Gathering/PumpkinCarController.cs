@@ -39,9 +39,9 @@ public sealed class PumpkinCarController : GatheringProp
         return base.FirstShow();
     }
 
-    public override void Expect()
+    public override void GetCanHide()
     {
-        base.Expect();
+        base.GetCanHide();
         PumpkinAni!.PlayThen(Hop, Wait);
     }
 
