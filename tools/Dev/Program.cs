@@ -1,4 +1,5 @@
 using Veltrane.Dev.Autoplay;
+using Veltrane.Dev.Bench;
 using Veltrane.Dev.Checks;
 using Veltrane.Dev.Monkey;
 using Veltrane.Dev.Shots;
@@ -11,6 +12,7 @@ using Veltrane.Dev.Support;
         "--levels A-B[,FILE...] [--attempts N] [--seed N]   a careful player; prints wins and stars",
         AutoplayCommand.Run
     ),
+    ("bench", "[filter]   start-up, frame times, memory and headless speed, beside a bare window", BenchCommand.Run),
     ("check", "[filter]   tables load, templates build, and all that is named exists", CheckCommand.Run),
     (
         "monkey",

@@ -27,17 +27,21 @@ public sealed unsafe class FrameLoop(GameWindow window, Host host, Speaker? spea
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseWindowInstead);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseWindowInstead);
         while (!host.QuitRequested)
-        {
-            if (World.IsPaused)
-                SDL_WaitEvent(null);
-            else
-                WaitForNextStep();
-            SDL_Event next;
-            while (SDL_PollEvent(&next))
-                Handle(next);
-            if (!World.IsPaused)
-                RunFrame();
-        }
+            Turn();
+    }
+
+    /// <summary>Waits until a step is due, takes the events, and runs and draws a frame unless the game is paused.</summary>
+    public void Turn()
+    {
+        if (World.IsPaused)
+            SDL_WaitEvent(null);
+        else
+            WaitForNextStep();
+        SDL_Event next;
+        while (SDL_PollEvent(&next))
+            Handle(next);
+        if (!World.IsPaused)
+            RunFrame();
     }
 
     /// <summary>Lets the game save on the first signal. A second one still ends a game that hangs.</summary>

@@ -48,7 +48,7 @@ public class HeadlessHost : Host
         for (var i = 0; i < steps; i++)
         {
             Background.WaitForAll();
-            World.Step();
+            RunStep();
             ThrowIfFaulted();
         }
     }
@@ -60,4 +60,6 @@ public class HeadlessHost : Host
         if (faults.TryDequeue(out var fault))
             ExceptionDispatchInfo.Throw(fault);
     }
+
+    protected virtual void RunStep() => World.Step();
 }

@@ -16,7 +16,7 @@ public sealed partial class Player : IDisposable
     public Player(PlayerOptions options)
     {
         Options = options;
-        var host = new HeadlessHost
+        var host = new PlayerHost
         {
             ProfileFolder = options.Profile,
             ScreenSize = options.Screen,
@@ -29,7 +29,7 @@ public sealed partial class Player : IDisposable
 
     public PlayerOptions Options { get; }
 
-    public HeadlessHost Host { get; }
+    public PlayerHost Host { get; }
 
     public GameSession Session { get; }
 

@@ -13,8 +13,7 @@ public static class ChildProcess
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         };
-        // These runs are short and many share the cores: skip the JIT's profiling and the collector's extra thread.
-        start.Environment["DOTNET_TieredPGO"] = "0";
+        // These runs are short and many share the cores: skip the collector's extra thread.
         start.Environment["DOTNET_gcConcurrent"] = "0";
         return Process.Start(start) ?? throw new InvalidOperationException("dotnet could not be started.");
     }

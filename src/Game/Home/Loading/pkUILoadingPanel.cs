@@ -6,9 +6,11 @@ namespace Veltrane.Game.Home.Loading;
 /// </summary>
 public sealed partial class pkUILoadingPanel : Singleton<pkUILoadingPanel>, IUpdater, IUIAnimatorInter
 {
+    /// <summary>The seconds that the bar takes to fill once everything has arrived.</summary>
+    public const float FinalProgressTime = 3;
+
     private const float LongestWait = 25;
     private const float FinalProgress = 0.99f;
-    private const float FinalProgressTime = 3;
 
     /// <summary>How the bar creeps on while no answer comes.</summary>
     private static readonly (float At, float Progress, float Duration)[] Creep =
