@@ -8,7 +8,7 @@ namespace Veltrane.Tests.Desktop;
 public sealed class WindowVisitTests
 {
     /// <summary>The 9 of hearts that the first guide asks for, from the window's upper left corner.</summary>
-    private const string FirstCard = "572 255";
+    private const string FirstCard = "460 257";
 
     [LinuxFact]
     public async Task A_new_player_reaches_the_first_level_plays_a_card_and_leaves_a_save()
