@@ -10,8 +10,7 @@ internal static class CurrentPlayer
     public static bool UsesNewPassTable => Saved<PlayerDataEntity>()?.IsNewPassTabel == 1;
     public static int CollectionType => Saved<MasterCollectionEntity>()?.CollectionType ?? 0;
 
-    // Pending: purchases (PurchaseManager.IapCurrency)
-    public static string PriceRegion => "";
+    public static string PriceRegion => PurchaseManager.Instance.IapCurrency;
 
     public static bool HasFinishedGuide(int guideId) =>
         Saved<PlayerGuideDataEntity>()?.CheckGuideIdFinish(guideId) == true;

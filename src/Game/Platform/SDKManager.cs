@@ -16,7 +16,7 @@ public sealed partial class SDKManager : HolmarSingleton<SDKManager>
             return;
         FireBaseManager.Instance.Init();
         Node.With(new AdsManager(), new AndroidCall(), new TGATrackManager(), new FirebaseAnalyticsManager());
-        // Pending: purchases (PurchaseManager.Init)
+        PurchaseManager.Instance.Init();
         // Pending: outside accounts (GoogleGamesClient.Init)
         isInit = true;
     }

@@ -1,6 +1,6 @@
 namespace Veltrane.Server.Features;
 
-/// <summary>What the game asks for after each login. This server has no mail, reward or coupon to give, and says so.</summary>
+/// <summary>What the game asks for after each login. This server has no mail or reward to give, and says so.</summary>
 internal sealed class LiveService : IFeature
 {
     private const int LongestToken = 4096;
@@ -14,7 +14,6 @@ internal sealed class LiveService : IFeature
         routes.Map("GET", "st/reward", _ => Array.Empty<object>());
         routes.Map("GET", "st/user/feedback/reward", _ => null);
         routes.Map("GET", "st/facebook/activity", _ => null);
-        routes.Map("GET", "st/user/coupon/discount", _ => null);
         routes.Map("POST", "st/user/registrationtoken", KeepPushToken);
     }
 

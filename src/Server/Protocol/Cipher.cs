@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
 
 namespace Veltrane.Server.Protocol;
 
@@ -28,13 +27,8 @@ internal sealed class Cipher(byte[] key, byte[] vector)
 
     private static Cipher FromSettings(string channel)
     {
-        using var file = typeof(Cipher).Assembly.GetManifestResourceStream("SdkSetting")!;
-        using var settings = JsonDocument.Parse(file);
         return new Cipher(Bytes("KEY"), Bytes("IV"));
 
-        byte[] Bytes(string part) =>
-            Encoding.UTF8.GetBytes(
-                settings.RootElement.GetProperty("Values").GetProperty($"{channel}_{part}").GetString()!
-            );
+        byte[] Bytes(string part) => Encoding.UTF8.GetBytes(SharedSettings.Get($"{channel}_{part}"));
     }
 }

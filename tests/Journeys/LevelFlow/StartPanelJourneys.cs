@@ -161,9 +161,7 @@ public class StartPanelJourneys
 
     private static void CloseShop(Player player)
     {
-        player.Wait(1);
-        // Pending: shop (it has to be open here)
-        if (UIManager.Instance.CheckIsOpen("ShopPanel"))
-            player.Tap("Close");
+        player.WaitFor<ShopPanel>();
+        player.Tap("Close");
     }
 }

@@ -6,6 +6,8 @@ public static class GameActivityController
 {
     public static bool CheckOpenActivity(int activityid) => false;
 
+    public static OpenActivityInfo? GetActivityInfo(int activityId) => null;
+
     public static bool CheckCampaign(string campaign) => false;
 
     /// <summary>Scales coins to a map level, and rounds them up to a multiple of <paramref name="integer"/>.</summary>

@@ -143,7 +143,7 @@ public sealed partial class pkUIBattleResultPanel
         [
             Kit.Stamped(Kit.Picture("Result/Rosette", 128).Turned(12).At(Edge.BottomLeft, 22, 150))
                 .Into(out InstallTip),
-            Kit.Stamped(Kit.Picture("Icons/Crown", 84).Turned(-14).At(Edge.Right, 4, 40)).Into(out VipTip),
+            Kit.Stamped(new VipTip(EBenifitType.EBenifit1).Build().At(Edge.Right, 4, 40)).Into(out VipTip),
             Kit.Stamped(Kit.Picture("Result/Seal", 112).Turned(-12).At(Edge.BottomRight, -16, 140))
                 .AddChildren(Kit.Value("", TextLook.Title.Sized(30)).Sized(84, 40).Into(out AddCoinPro))
                 .Into(out ResultTalent),

@@ -20,4 +20,6 @@ public sealed class FCouponData
 
     /// <summary>1 when the first purchase uses it up.</summary>
     public int close;
+
+    public int Apply(int coins) => (int)((long)coins * discount / 100);
 }

@@ -38,9 +38,7 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
                 .Hidden()
                 .Into(out coins.upText),
             Kit.RedDot().Hidden().Into(out coins.AdTip),
-            // Pending: shop coupons (a ShopCouponTab in place of this ticket)
-            Kit.Picture("StartGamePanel/VideoTicket", 44)
-                .At(Edge.BottomRight, -24, -12)
+            ShopCouponTab.Build(60).At(Edge.BottomRight, -30, -10)
                 .Hidden()
                 .Into(out coins.CouponTab)
         );
@@ -56,13 +54,14 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     }
 
     /// <summary>Freezes the shown balance; from now on it catches up only as coins land.</summary>
-    public void SetCoinActionState()
+    /// <param name="credited">Coins that are in the balance already, but have yet to land.</param>
+    public void SetCoinActionState(int credited = 0)
     {
         landings.Clear();
         landings.Add(EGameEvet.PlayCoinAction, OnCoinLanded);
         CoinTextTweener?.Kill();
         ShowArriving(true);
-        upText.Text = Format(tempCoin = Balance);
+        upText.Text = Format(tempCoin = Balance - credited);
     }
 
     /// <summary>Shows the real balance again.</summary>

@@ -75,8 +75,7 @@ public sealed partial class pkUIHomePanel
             .Into(out m_BtnPassCheck);
 
     private Node Vip() =>
-        HomeEntrance
-            .Button("Icons/Crown", "HOME_VIP", () => OpenPanelMangr.OpenUIWindow("GameVipPanel"), Tone.Purple)
+        VipButton.Build()
             .Leading("GameVipPanel", () => ConstConfig.mData.isOpenVipModel == 1 && IsOpen(FunctionOpenID.VipMocel))
             .Into(out VipBtn);
 

@@ -30,7 +30,7 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
     {
         Instance = this;
         SetBack(false);
-        // Pending: purchases (BuyVerificationMangr.Init)
+        BuyVerificationMangr.Instance.Init();
 
         InitOffers();
         OpenPanelMangr.IsOpenMainPanel = true;

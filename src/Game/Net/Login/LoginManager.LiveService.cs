@@ -62,7 +62,7 @@ public sealed partial class LoginManager
         if (reply?.IsSus() != true || reply.data is not { is_pull: 0 } coupon)
             return;
         DebugEx.Log($"Coupon {coupon.coupon_discount} was granted.");
-        // Pending: shop coupons (GameCouponMangr.SetCouponCoinfig with coupon_discount as the ShopCoupon)
+        GameCouponMangr.Instance.SetCouponCoinfig(coupon.coupon_discount, ECouponType.ShopCoupon);
     }
 
     private static void Ask<T>(ENetProType kind, Action<T?> take)

@@ -29,7 +29,7 @@ public sealed partial class LoginManager
         TalentController.Instance.CheckGetReward(ETalentType.ETalent3);
         TalentController.Instance.CheckGetReward(ETalentType.ETalent8);
         GameVipMangr.Instance.CheckVipLevel(isOpenPanel: false);
-        // Pending: purchases (PlayerBuyMangr.CheckOpenPanel with ToDayLiginCount, then CheckVectorUpdate)
+        PlayerBuyMangr.CheckVectorUpdate();
         if (isNewDate)
             StartNewDate(account.login_time);
 
@@ -37,7 +37,7 @@ public sealed partial class LoginManager
         Player.LastLoginTime = account.login_time;
         Player.SetLogin7DaysCount();
         // Pending: daily tasks (DailyTasksMangr.IsOpenWishingWheel says whether the offer WishingWheel is open)
-        // Pending: shop coupons (GameCouponMangr.CheckOpenCoupon of ShopCoupon)
+        GameCouponMangr.Instance.CheckOpenCoupon(ECouponType.ShopCoupon);
         if (!GameCouponDataEntiy.Current.Holds(ECouponType.ShopCoupon))
             GetUserCoupon();
         if (Player.ExitGameLifeTalentTimeSeconds > 0)

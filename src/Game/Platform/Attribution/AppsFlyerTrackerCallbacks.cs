@@ -63,11 +63,17 @@ public sealed class AppsFlyerTrackerCallbacks : HolmarSingleton<AppsFlyerTracker
 
     public void didFinishValidateReceiptWithError(string error) => onInAppBillingFailure(error);
 
-    // Pending: purchases (BuyVerificationMangr.InAppBillingSuccess)
-    public void onInAppBillingSuccess() => Note("");
+    public void onInAppBillingSuccess()
+    {
+        Note("");
+        BuyVerificationMangr.Instance.InAppBillingSuccess();
+    }
 
-    // Pending: purchases (BuyVerificationMangr.InAppBillingFailure)
-    public void onInAppBillingFailure(string error) => Note(error);
+    public void onInAppBillingFailure(string error)
+    {
+        Note(error);
+        BuyVerificationMangr.Instance.InAppBillingFailure();
+    }
 
     protected override void OnStart() => DebugEx.Log("AppsFlyerTrackerCallbacks on Start");
 

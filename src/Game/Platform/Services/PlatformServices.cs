@@ -14,4 +14,6 @@ public static class PlatformServices
     public static IAdverts Adverts { get; set; } = new LocalAdverts();
 
     public static IAppBackend Backend { get; set; } = new LocalAppBackend();
+
+    public static IStore Store { get; set; } = new LocalStore();
 }

@@ -8,7 +8,8 @@ public sealed partial class UIGeneralAward : UiWindow
     private const int SortOrder = 500;
     private const int ShowOnlyParam = 3,
         ShowInfoParam = 6,
-        DeferParam = 7;
+        DeferParam = 7,
+        CreditedParam = 8;
     private const float FirstFlightDelay = 0.7f;
     private const float FlightGap = 0.2f;
     private const float FlightSpeed = 1000;
@@ -32,7 +33,7 @@ public sealed partial class UIGeneralAward : UiWindow
         Part<Button>("ClaimBtn").Interactable = true;
         UI["ClaimNode"].LocalScale = Vector3.One;
         UI["showInfo"].Active = Flag(ShowInfoParam);
-        BtnCoin.SetCoinActionState();
+        BtnCoin.SetCoinActionState(Flag(CreditedParam) ? dataList.Where(IsCoins).Sum(entry => entry.Num) : 0);
 
         deferred = Flag(ShowOnlyParam) ? [] : [.. dataList];
         Credit(entry => IsCoins(entry) || !Flag(DeferParam));

@@ -25,6 +25,15 @@ public static partial class OpenPanelMangr
             addDataAfterAnimation
         );
 
+    /// <summary>Credits within this call, for rewards that must be saved together with whatever paid for them.</summary>
+    public static void CreditAndShow(List<GeneralItemData> rewards, Action? closeAction = null)
+    {
+        CreditFreeBooster(rewards);
+        rewards.ForEach(reward => PlayerItemManager.SetChangeItemCount(reward.Id, reward.Num));
+        const bool isShowTitle = true, isOnlyShow = true, isCredited = true;
+        OpenAward(GeneralAward, rewards, closeAction, isShowTitle, isOnlyShow, Vector3.Zero, 0, false, false, isCredited);
+    }
+
     public static void OpenUIGeneralAwardToPos(
         List<GeneralItemData>? dataList,
         Vector3 endPos,

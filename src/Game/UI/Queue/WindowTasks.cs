@@ -37,8 +37,7 @@ public sealed class CollectCoinTimeOverTask : BaseWindowTask
 /// <summary>Shows the shop coupon, if the player still has one.</summary>
 public sealed class ShopCouponTask : BaseWindowTask
 {
-    // Pending: shop coupons (GameCouponMangr.GetCouponDataInfo has a coupon of type ShopCoupon)
-    private static bool HasCoupon => false;
+    private static bool HasCoupon => GameCouponMangr.Instance.GetCouponDataInfo(ECouponType.ShopCoupon) != null;
 
     public override void InitData() { }
 

@@ -1,0 +1,62 @@
+namespace Veltrane.Game.Platform.Purchases.Store;
+
+/// <summary>The till of the <see cref="LocalStore"/>. However it goes away, the store gets exactly one answer.</summary>
+public sealed class LocalStoreDialog : UiWindow
+{
+    /// <summary>Over the spinner that the game shows during a purchase.</summary>
+    private const int SortOrder = 1500;
+
+    private Label price = null!;
+    private Action? pay;
+    private Action<PurchaseFailure>? fail;
+    private Action? answer;
+
+    public static void Open(StoreProduct product, Action pay, Action<PurchaseFailure> fail) =>
+        UIManager.Instance.AddUI(
+            nameof(LocalStoreDialog),
+            UIMatchType.TAuto,
+            UiType.FullTop,
+            OpenPanelMangr.LoadUiWindow,
+            [product, pay, fail],
+            refused: () => fail(PurchaseFailure.PurchasingUnavailable)
+        );
+
+    public override void OpenWindow(object?[] param)
+    {
+        price.Text = ((StoreProduct)param[0]!).PriceText;
+        (pay, fail, answer) = ((Action)param[1]!, (Action<PurchaseFailure>)param[2]!, null);
+        Node.Require<UiObject>().Removed += () => World.Post(answer ?? Failing(PurchaseFailure.UserCancelled));
+        Node.Require<Canvas>().SortOrder = SortOrder;
+        Node.GetOrAdd<AutoSetCanvas>().SetSortOrder(SortOrder);
+    }
+
+    private Action Failing(PurchaseFailure reason) => () => fail?.Invoke(reason);
+
+    private void Answer(Action? chosen)
+    {
+        answer ??= chosen;
+        CloseUIWindow(isAnimator: false);
+    }
+
+    [Template(nameof(LocalStoreDialog), PrefabType.UI, UiType = UiType.FullTop, MatchType = UIMatchType.TAuto)]
+    private static Node Build() =>
+        Kit.Dialog<LocalStoreDialog>(
+            "STORE_TITLE",
+            Kit.Medium,
+            till =>
+                [
+                    Kit.Row(
+                        24,
+                        Kit.Picture("ShopPanel/img_shop_basket", 150),
+                        Kit.Value("", TextLook.Prize).Into(out till.price)
+                    ),
+                    Kit.Body("STORE_NO_CHARGE"),
+                    Kit.Footer(
+                        Kit.Secondary("STORE_DECLINE", () => till.Answer(till.Failing(PurchaseFailure.PaymentDeclined))),
+                        Kit.Primary("STORE_PAY", () => till.Answer(till.pay))
+                    ),
+                ],
+            onClose: till => till.Answer(null),
+            ribbon: Tone.Blue
+        );
+}

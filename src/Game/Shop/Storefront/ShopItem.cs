@@ -1,0 +1,141 @@
+namespace Veltrane.Game.Shop.Storefront;
+
+/// <summary>
+/// An item and its count in a shop row. Coins rise in two steps, to the VIP amount and then to the coupon's, with the
+/// earlier amount crossed out above.
+/// </summary>
+public sealed class ShopItem : Component
+{
+    public const float StepSeconds = 2;
+    private const string Plain = "End",
+        VipBonus = "Start",
+        CouponOn = "NeiGouHuaXian_Start",
+        CouponOff = "NeiGouHuaXian_End";
+
+    private readonly Subscriptions events = new();
+    private Image icon = null!;
+    private Label count1 = null!,
+        count2 = null!;
+    private Node Eff = null!;
+
+    /// <summary>The amount in the table, with the VIP bonus, and with the coupon as well.</summary>
+    private int count,
+        newcount,
+        maxcount;
+
+    private Animator anim => Node.Require<Animator>();
+
+    /// <summary>The item beside a large number.</summary>
+    public static Node BuildCoins(float textSize)
+    {
+        var cell = new ShopItem();
+        return cell.Assemble(
+            Kit.Box(220, textSize * 1.3f),
+            textSize * 0.62f,
+            Kit.Amount("Icons/Coin", "", TextLook.Prize.Sized(textSize)).Into(out cell.icon).Into(out cell.count2)
+        );
+    }
+
+    /// <summary>The item over a small number.</summary>
+    public static Node BuildSmall(float size = 52)
+    {
+        var cell = new ShopItem();
+        return cell.Assemble(
+            Kit.Box(size, size),
+            size * 0.25f,
+            Kit.Box(
+                size,
+                size,
+                Kit.Picture("Icons/Gift", size).At(0, 6).Into(out cell.icon),
+                Kit.Value("", TextLook.Outlined.Sized(size * 0.36f))
+                    .Sized(size + 14, size * 0.5f)
+                    .At(Edge.Bottom, 0, 4)
+                    .Into(out cell.count2)
+            )
+        );
+    }
+
+    /// <param name="num">The amount with the VIP bonus.</param>
+    /// <param name="n">The amount without it, from which <paramref name="showAnim"/> starts.</param>
+    public void Init(int itemId, int num, bool showAnim, int n)
+    {
+        AchievementInit(itemId, showAnim ? n : num);
+        (count, newcount, maxcount) = (n, num, num);
+        if (itemId != (int)commonRewardType.coin)
+            return;
+        count1.Text = count2.Text = Kit.Grouped(showAnim ? n : num);
+        maxcount = GameCouponMangr.Instance.ShopCouponRow?.Apply(num) ?? num;
+        CallAfter(StepSeconds, showAnim ? ShowAnim : ShowCouponOpenAnim);
+    }
+
+    /// <summary>A plain count that takes no bonus.</summary>
+    public void AchievementInit(int itemId, int amount)
+    {
+        OnDisable();
+        ItemIcon.Show(icon, itemId);
+        count1.Text = count2.Text = $"{amount}";
+        Eff.Active = false;
+        anim.Play(Plain);
+    }
+
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        events.Clear();
+    }
+
+    private static StateMachine States()
+    {
+        var machine = new StateMachine();
+        machine.Add(Plain, new Clip(Plain, 0.1f).Scale("Old", (0, 0), (0.1f, 0)).Scale("New", (0, 1), (0.1f, 1)));
+        machine.Add(CouponOff, new Clip(CouponOff, 0.3f).Scale("Old", (0, 1), (0.3f, 0)));
+        foreach (var rise in (string[])[VipBonus, CouponOn])
+            machine.Add(
+                rise,
+                new Clip(rise, 0.5f).Scale("Old", (0, 0), (0.25f, 1)).Scale("New", (0, 1), (0.2f, 1.25f), (0.5f, 1))
+            );
+        return machine;
+    }
+
+    private void ShowAnim()
+    {
+        Rise(VipBonus, count, newcount);
+        CallAfter(StepSeconds, ShowCouponOpenAnim);
+    }
+
+    private void ShowCouponOpenAnim()
+    {
+        if (GameCouponMangr.Instance.ShopCouponRow == null)
+            return;
+        events.Add(ShowCouponCloseAnim, EGameEvet.RemoveShopCoupon);
+        Rise(CouponOn, newcount, maxcount);
+    }
+
+    private void ShowCouponCloseAnim()
+    {
+        events.Clear();
+        count2.Text = Kit.Grouped(newcount);
+        anim.Play(CouponOff);
+    }
+
+    private void Rise(string state, int from, int to)
+    {
+        (count1.Text, count2.Text) = (Kit.Grouped(from), Kit.Grouped(to));
+        anim.Play(state);
+        Eff.Active = false;
+        Eff.Active = true;
+    }
+
+    private Node Assemble(Node box, float oldSize, Node shown) =>
+        box.With(this, new Animator(States()))
+            .AddChildren(
+                Kit.Value("", TextLook.Outlined.Sized(oldSize))
+                    .Named("Old")
+                    .At(Edge.Top, 20, 6)
+                    .Scaled(0)
+                    .AddChildren(Kit.StrikeThrough().Set<Image>(line => line.Node.Active = true))
+                    .Into(out count1),
+                shown.Named("New").At(0, 0),
+                Kit.SparkleBurst(50).At(50, 0).Hidden().Into(out Eff)
+            );
+}

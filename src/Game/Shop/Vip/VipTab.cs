@@ -1,0 +1,63 @@
+namespace Veltrane.Game.Shop.Vip;
+
+/// <summary>A badge with what the player's VIP level adds to one kind of reward. Without that benefit it is unseen.</summary>
+public class VipTab(EBenifitType benifitType) : Component
+{
+    private readonly Subscriptions events = new();
+    private Image Icon = null!;
+    private Label level = null!;
+
+    protected EBenifitType BenifitType => benifitType;
+
+    protected VipBenifits? Benefit => GameVipMangr.Instance.GetVipBenifit(benifitType);
+
+    public Node Build(float size = 84) =>
+        Wobble
+            .Around(
+                Kit.Picture(VipLook.Emblem(1), size)
+                    .Into(out Icon)
+                    .AddChildren(
+                        Kit.Value("", TextLook.Prize.Sized(size * 0.32f)).At(Edge.Bottom, 0, -2).Into(out level)
+                    )
+            )
+            .With(this);
+
+    protected override void OnEnable()
+    {
+        Node.Require<Animator>().Play(Wobble.Shaking);
+        events.Add(SetVipBenifit, EGameEvet.VipUpLevel);
+        SetVipBenifit();
+    }
+
+    protected override void OnDisable()
+    {
+        events.Clear();
+        CancelCalls();
+    }
+
+    private void SetVipBenifit()
+    {
+        Icon.Node.Active = Benefit != null;
+        if (Benefit is not { } benefit)
+            return;
+        Icon.Show(VipLook.Emblem(GameVipMangr.vip.VipLevel));
+        level.Text = $"+{VipLook.Value(benefit)}";
+    }
+}
+
+/// <summary>The same badge where the bonus is being paid: it comes with a sound, and rests when it is told to.</summary>
+public sealed class VipTip(EBenifitType benifitType) : VipTab(benifitType)
+{
+    private const float ShopShakeSeconds = 1.5f;
+
+    public void StopHuangDong() => Node.Require<Animator>().Play(Wobble.Still);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (Benefit != null)
+            AudioManager.PlaySound("vip_move");
+        if (BenifitType == EBenifitType.EBenifit5)
+            CallAfter(ShopShakeSeconds, StopHuangDong);
+    }
+}
