@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Newtonsoft.Json.Linq;
 using Veltrane.Dev.Support;
 using Veltrane.Server;
@@ -85,6 +87,56 @@ public sealed class GameServerTests : IDisposable
             Assert.Equal(201, await CodeOf(ann, Saves, body));
 
         Assert.Equal("Map=bQ==", await SaveOf(ann));
+    }
+
+    [Fact]
+    public async Task A_receipt_is_accepted_only_with_the_stores_signature_and_for_its_first_player()
+    {
+        const string order = """{"orderId":"1","packageName":"com.veltrane.solitaire","productId":"coins_2000"}""";
+        using var store = RSA.Create();
+        store.ImportPkcs8PrivateKey(Convert.FromBase64String(SdkSetting.Get("localStoreSigningKey")), out _);
+        using var forger = RSA.Create();
+        using HttpClient ann = new(), bob = new(), stranger = new();
+        await LogIn(ann, "ann");
+        await LogIn(bob, "bob");
+        const string report = """{"pay_num":"0.99","transactionID":"1"}""";
+
+        Assert.Equal(-1, await Verify(stranger, order, order, store));
+        Assert.Equal(1, await Verify(ann, order, order, forger));
+        Assert.Equal(1, await Verify(ann, order.Replace("2000", "400000"), order, store));
+        Assert.Equal(201, await CodeOf(ann, "st/user/tga", report));
+        Assert.Equal(0, await Verify(ann, order, order, store));
+        Assert.Equal(0, await Verify(ann, order, order, store));
+        Assert.Equal(1, await Verify(bob, order, order, store));
+        Assert.Equal(0.99m, (decimal)(await Send(ann, "st/user/tga", report))["data"]!["pay_num_usd"]!);
+
+        Task<int> Verify(HttpClient client, string sent, string signed, RSA key)
+        {
+            var signature = key.SignData(Encoding.UTF8.GetBytes(signed), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+            var request = new GooglePay_ReqData
+            {
+                inappPurchaseData = TolvikTools.Base64Coding(sent),
+                inappDataSignature = Convert.ToBase64String(signature),
+                publicKey = Convert.ToBase64String(key.ExportSubjectPublicKeyInfo()),
+            };
+            return CodeOf(client, "st/google/pay/inapp", JObject.FromObject(request).ToString());
+        }
+    }
+
+    [Fact]
+    public async Task A_coupon_comes_after_a_day_and_then_weekly_and_each_is_pulled_once()
+    {
+        using var ann = new HttpClient();
+        await LogIn(ann, "ann");
+        List<string> fetched = [];
+        foreach (var daysLater in (int[])[0, 1, 0, 6, 1])
+        {
+            now = now.AddDays(daysLater);
+            var coupon = (await Send(ann, "st/user/coupon/discount"))["data"];
+            fetched.Add($"{coupon?["coupon_discount"]}/{coupon?["is_pull"]}");
+        }
+
+        Assert.Equal(["/", "1/0", "1/1", "1/1", "2/0"], fetched);
     }
 
     public void Dispose()

@@ -147,7 +147,7 @@ public sealed class pkUINewStarBoxPanel : UiWindow
                     BoxController.Build(250).At(0, -130).Into(out panel.boxController),
                     Kit.Ribbon("STAR_CHEST", 560, Tone.Purple).At(0, 304),
                     new Node("Cards").At(0, -130).Into(out panel.mContent),
-                    VipTip.Build().At(292, -60).Into(out panel.VipTip),
+                    new VipTip(EBenifitType.EBenifit2).Build(100).At(292, -60).Into(out panel.VipTip),
                     Kit.Primary("REWARD_CLAIM", panel.ClaimClick, Kit.BigButton).At(0, -306).Into(out panel.okBtn)
                 ),
             ]

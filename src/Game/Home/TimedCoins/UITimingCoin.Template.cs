@@ -25,7 +25,7 @@ public sealed partial class UITimingCoin
                 Kit.Text("TIMED_COINS_COLLECT", TextLook.Outlined.Sized(20).On(Tone.Green)).Sized(112, 28).At(0, -49)
             ).Part("Coin"),
             widget.Countdown().At(0, -50).Part("CountDown"),
-            Kit.Picture("Icons/Crown", 40).At(-50, 56).Turned(20).Part("VipTab"),
+            new VipTab(EBenifitType.EBenifit7).Build(56).At(-54, 60).Part("VipTab"),
             Kit.Picture("ItemIcon/iconItem_1036", 44).At(54, 52).Part("TimeHalve"),
             new Node().Part("guadian"),
             new Node().At(0, 84).Part("point1"),

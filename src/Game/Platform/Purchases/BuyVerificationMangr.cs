@@ -13,7 +13,7 @@ public sealed class BuyVerificationMangr : HolmarSingleton<BuyVerificationMangr>
     private const int Accepted = 0;
 
     /// <summary>Answers that say nothing about the receipt: offline, session lost, server fault.</summary>
-    private static readonly int[] NoVerdict = [(int)ENetCodeType.NoNetwork, -1, 405];
+    private static readonly ENetCodeType[] NoVerdict = [ENetCodeType.NoNetwork, ENetCodeType.ReLogin, ENetCodeType.InternalError];
 
     private float nextTry;
 
@@ -113,7 +113,7 @@ public sealed class BuyVerificationMangr : HolmarSingleton<BuyVerificationMangr>
             // Another account's save has taken the place of the one that held the entry.
             info = null;
         }
-        else if (reply == null || NoVerdict.Contains(reply.code))
+        else if (reply == null || NoVerdict.Contains((ENetCodeType)reply.code))
         {
             DebugEx.LogError($"谷歌支付验证 收到回调 数据为空 继续加入下次验证{url}");
             (info, nextTry) = (null, Clock.RealTime + RetrySeconds);

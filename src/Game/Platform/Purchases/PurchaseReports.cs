@@ -7,7 +7,6 @@ namespace Veltrane.Game.Platform.Purchases;
 /// <summary>What analytics, attribution and the server are told of a purchase. None of it holds a signature.</summary>
 internal static class PurchaseReports
 {
-    private const int PurchaseRevenue = 2;
     private static readonly int[] DollarMilestones = [2, 5, 10, 15, 20, 30];
 
     public static string UserId => $"{SaveDataManager.Instance.GetData<UserDataEntity>()?.UserId ?? 0}";
@@ -71,10 +70,10 @@ internal static class PurchaseReports
         );
         AddToTotals(dollars);
         Track(ETGAEvent.Purchase_FinishAF, "Purchase_Finish", entry);
-        RequestRevenue(dollars);
+        RevenueReport.Purchases.Send(dollars);
         PlatformServices.Attribution.Track(
             "af_purchase",
-            new Dictionary<string, string>
+            new Dictionary<string, object?>
             {
                 ["af_currency"] = "USD",
                 ["af_revenue"] = dollarText,
@@ -94,25 +93,6 @@ internal static class PurchaseReports
         NetHttpManager.RequestNew<TGASaveResData>(ENetProType.st_user_tga, report, null, HttpRequestFormat.POST);
     }
 
-    /// <summary>Sends an event for each revenue tier that the player has newly reached; 1 is the highest.</summary>
-    internal static void TakeRevenueTier(RevenueResData? reply)
-    {
-        if (reply == null)
-            DebugEx.LogError($"IAP 上报展示价值 收到回调 数据为空{SDKManager.g_ad_imp_revenue}");
-        else if (reply.code != 0)
-            DebugEx.LogError("IAP 上报展示价值失败 code：{0} message：{1}", reply.code, reply.message);
-        else if (int.TryParse($"{reply.data?.GetValueOrDefault("value")}", out var top) && top >= 1)
-        {
-            DebugEx.Log("IAP 上报展示价值成功 top：{0} | threshold：{1}", top, reply.data!.GetValueOrDefault("threshold_value"));
-            for (var tier = top; tier < UserDataEntity.Current.TaichiId; tier++)
-            {
-                DotManager.Instance.DotTrackEvent($"taichi_{tier}");
-                DebugEx.Log($"IAP 上报展示价值打点: taichi_{tier}");
-            }
-            UserDataEntity.Current.TaichiId = top;
-        }
-    }
-
     private static void AddToTotals(float dollars)
     {
         Player.PayNum += dollars;
@@ -123,18 +103,4 @@ internal static class PurchaseReports
             Player.PayValueDot = [.. Player.PayValueDot, milestone];
         }
     }
-
-    private static void RequestRevenue(float dollars) =>
-        NetHttpManager.RequestRevenue<RevenueResData>(
-            ENetProType.g_ad_imp_revenue,
-            new Revenue_ReqData
-            {
-                data_type = PurchaseRevenue,
-                val = dollars,
-                device_id = DeviceDataEntity.Current.DeviceId,
-            },
-            TakeRevenueTier,
-            HttpRequestFormat.POST,
-            SDKManager.g_ad_imp_revenue
-        );
 }

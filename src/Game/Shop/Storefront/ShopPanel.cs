@@ -14,7 +14,6 @@ public sealed class ShopPanel : UiWindow
     private const int FirstLevelWithPaidWheel = 51;
     private const int PaidWheelOffer = 1006;
     private const string WheelRow = "pkUiTurntableEnter";
-    private const string VideoRow = "pkUiMotivationalVideoEnter";
 
     private readonly CellSet ItemObjs = new();
     private readonly Subscriptions events = new();
@@ -63,7 +62,7 @@ public sealed class ShopPanel : UiWindow
             1 => ShopItemType.FromItem,
             2 => ShopItemType.GiftPacksFromItem,
             3 when HasPaidWheel && UIManager.IsExitAsset(WheelRow) => ShopItemType.TurntableEnter,
-            4 when AdsManager.IsNeedShow(GameAdType.motivationa_Video) && UIManager.IsExitAsset(VideoRow) =>
+            4 when AdsManager.IsNeedShow(GameAdType.motivationa_Video) =>
                 ShopItemType.Video,
             _ => null,
         };
@@ -73,7 +72,7 @@ public sealed class ShopPanel : UiWindow
         {
             ShopItemType.GiftPacksFromItem => nameof(ShopGiftPacksFromItem),
             ShopItemType.TurntableEnter => WheelRow,
-            ShopItemType.Video => VideoRow,
+            ShopItemType.Video => VideoItem.TemplateName,
             _ => nameof(ShopFromItem),
         };
 

@@ -3,12 +3,11 @@ using static Veltrane.Game.Shop.Videos.MotivationalVideoSystem;
 namespace Veltrane.Game.Shop.Videos;
 
 /// <summary>The video ladder as a column of the shop. Unlike the window, it rests for a while after the fifth video.</summary>
-public sealed class VideoItem : Component
+public sealed class VideoItem : Component, IShopEntrance
 {
     public const string TemplateName = "pkUiMotivationalVideoEnter";
 
-    private const float Width = 280;
-    private const float Height = 520;
+    private const float Width = ShopColumn.Width;
 
     private Node adBtn = null!;
     private Node restBox = null!;
@@ -55,17 +54,15 @@ public sealed class VideoItem : Component
     private static Node Build()
     {
         var item = new VideoItem();
-        const float buttonY = 62;
-        return Kit.Card(Width, Height)
-            .AddChildren(
-                Kit.Heading("VIDEO_LADDER_TITLE").Sized(Width - 36, 48).At(Edge.Top, 0, -44),
+        const float buttonY = 59;
+        return ShopColumn.Build("VIDEO_LADDER_TITLE",
                 Kit.Glow(250).At(0, 100),
                 Kit.Picture("Icons/CoinsLarge", 160).At(-22, 110),
                 Kit.Picture("StartGamePanel/VideoTicket", 110).At(62, 62).Pulsing(),
                 Kit.Body("VIDEO_LADDER_TIP").Sized(Width - 44, 64).At(0, -30),
                 Kit.Progress(Width - 90).At(-20, -106).Into(out item.jindutiao),
                 Kit.Picture("Icons/Gift", 72).At(Width / 2 - 56, -102).Into(out item.rewardItem),
-                Kit.Advert("START_RV_WATCH", () => Ladder.ADClick())
+                Kit.Advert("START_RV_WATCH", () => Ladder.ADClick(), new Vector2(220, 76))
                     .Named("adBtn")
                     .At(Edge.Bottom, 0, buttonY)
                     .Into(out item.adBtn),

@@ -1,3 +1,5 @@
+using Veltrane.Game.UI.Lists;
+
 namespace Veltrane.Game.Shop.Vip;
 
 public sealed partial class GameVipPanel

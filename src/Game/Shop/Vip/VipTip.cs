@@ -1,20 +1,18 @@
 namespace Veltrane.Game.Shop.Vip;
 
-/// <summary>A badge that shakes while a VIP's extra is about to be added.</summary>
-// Pending: VIP (the picture of the level, the benefit's own text and the sound)
-public sealed class VipTip : Component
+/// <summary>The benefit badge where the bonus is being paid: it comes with a sound, and rests when it is told to.</summary>
+public sealed class VipTip(EBenifitType benifitType) : VipTab(benifitType)
 {
-    public static Node Build() =>
-        new Node(
-            nameof(VipTip),
-            Kit.Picture("Icons/Crown", 72).Named("Icon").At(0, 8),
-            Kit.Text("TIMING_COIN_VIP", TextLook.Outlined).Sized(180, 34).At(0, -44)
-        ).With(
-            new ClipPlayer(
-                new Clip("Shake", 0.4f, loop: true).Turn("Icon", (0, 0), (0.1f, 10), (0.3f, -10), (0.4f, 0))
-            ),
-            new VipTip()
-        );
+    private const float ShopShakeSeconds = 1.5f;
 
-    public void StopHuangDong() => Node.Require<ClipPlayer>().Play("Shake", loop: false);
+    public void StopHuangDong() => Node.Require<Animator>().Play(Wobble.Still);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (Benefit != null)
+            AudioManager.PlaySound("vip_move");
+        if (BenifitType == EBenifitType.EBenifit5)
+            CallAfter(ShopShakeSeconds, StopHuangDong);
+    }
 }

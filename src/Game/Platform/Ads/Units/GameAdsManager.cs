@@ -5,7 +5,6 @@ namespace Veltrane.Game.Platform.Ads.Units;
 /// <summary>Starts the advert service and its two units, and reports the first advert and what each one earns.</summary>
 public sealed class GameAdsManager : Component
 {
-    private const int AdvertRevenue = 1;
 
     public static void ShowInterstitial(Action<bool>? action)
     {
@@ -43,19 +42,7 @@ public sealed class GameAdsManager : Component
         RequestMax_ilrd((float)adInfo.Revenue);
     }
 
-    public static void RequestMax_ilrd(float max_ilrd) =>
-        NetHttpManager.RequestRevenue<RevenueResData>(
-            ENetProType.non,
-            new Revenue_ReqData
-            {
-                data_type = AdvertRevenue,
-                val = max_ilrd,
-                device_id = DeviceDataEntity.Current.DeviceId,
-            },
-            TakeThreshold,
-            HttpRequestFormat.POST,
-            SDKManager.g_ad_imp_revenue
-        );
+    public static void RequestMax_ilrd(float max_ilrd) => RevenueReport.Adverts.Send(max_ilrd);
 
     protected override void OnStart() =>
         PlatformServices.Adverts.Initialise(
@@ -77,23 +64,5 @@ public sealed class GameAdsManager : Component
             NetTimeTool.Instance.GetLocalNetTime().ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
             ETGAUserSetType.setOnce
         );
-    }
-
-    /// <summary>The reply names the band that today's revenue has reached, 1 the highest. Each band is reported once.</summary>
-    private static void TakeThreshold(RevenueResData? reply)
-    {
-        if (reply == null)
-            DebugEx.LogError($"IAA 上报展示价值 收到回调 数据为空{SDKManager.g_ad_imp_revenue}");
-        else if (reply.code != 0)
-            DebugEx.LogError("IAA 上报展示价值失败 code：{0} message：{1}", reply.code, reply.message);
-        else if (
-            int.TryParse($"{reply.data?.GetValueOrDefault("value")}", CultureInfo.InvariantCulture, out var reached)
-            && reached >= 1
-        )
-        {
-            for (var band = reached; band < UserDataEntity.Current.TaichiIaaId; band++)
-                DotManager.Instance.DotTrackEvent($"taichi_IAA_{band}");
-            UserDataEntity.Current.TaichiIaaId = reached;
-        }
     }
 }

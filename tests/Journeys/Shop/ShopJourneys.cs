@@ -1,0 +1,117 @@
+using Veltrane.Dev.Driver;
+
+namespace Veltrane.Tests.Journeys.Shop;
+
+public class ShopJourneys
+{
+    private static GameCouponMangr Coupons => GameCouponMangr.Instance;
+
+    [Journey]
+    public void A_failed_purchase_gives_nothing_and_a_paid_one_uses_up_the_coupon(Player player)
+    {
+        player.GoHome(coins: 100);
+        Coupons.SetCouponCoinfig(2, ECouponType.ShopCoupon);
+        player.Tap("CoinPill");
+        player.WaitToSee("1d 23:59");
+
+        foreach (var wayOut in (string[])["Close", "STORE_DECLINE"])
+        {
+            player.Tap("$1.99");
+            player.WaitToSee("No money is charged");
+            player.Tap(wayOut);
+            player.WaitFor<UIPurchaseFail>();
+            player.Tap("ButtonOK");
+        }
+        Assert.Equal(100, player.Coins);
+
+        player.Buy("$1.99");
+        player.ClaimReward();
+        Assert.False(player.IsActive<ShopPanel>());
+        Assert.Equal(6100, player.Coins);
+        Assert.Null(Coupons.ShopCouponRow);
+
+        // Those were the first VIP points.
+        player.WaitUntil(() => player.CanTap("HOME_VIP"));
+        Assert.False(player.IsActive<VipUpLevelPanel>());
+        Assert.Empty(player.LoggedErrors);
+    }
+
+    [Journey]
+    public void A_pack_rises_by_the_vip_bonus_and_the_coupon_and_pays_what_it_shows(Player player)
+    {
+        player.GoHome(coins: 0, prepare: () => Player.MakeVip(5));
+        GameActivityItemInfoC.GetDataByID(101)!.Items[0].itemCount = 1000;
+        Coupons.SetCouponCoinfig(1, ECouponType.ShopCoupon);
+        var queue = WindowsTaskManager.Instance;
+        queue.InsertWindowInfo(queue.GetTaskInfo(EWindowTaskType.EShopCoupon, QueueID.ShopCouponPanel));
+        player.WaitToSee("150%");
+        player.Tap("COUPON_USE");
+
+        player.WaitToSee("1,000");
+        Assert.False(player.Sees("1,200"));
+        player.WaitToSee("1,200", seconds: 2.5f);
+        Assert.False(player.Sees("1,800"));
+        player.WaitToSee("1,800", seconds: 2.5f);
+        player.Buy("$0.99");
+        player.ClaimReward();
+
+        Assert.Equal(1800, player.Coins);
+    }
+
+    [Journey(Launches = 2, MinutesBetweenLaunches = 4 * 24 * 60 + 30)]
+    public void A_gift_pack_bought_on_a_Sunday_is_locked_until_Monday(Player player)
+    {
+        if (player.Launch == 1)
+            player.Host.SkipTime(TimeSpan.FromDays(4));
+        player.GoHome();
+        Assert.Equal(DayOfWeek.Sunday, NetTimeTool.Instance.GetNetTime().DayOfWeek);
+        if (player.Launch == 1)
+        {
+            player.OpenShop();
+            player.Buy("$2.99");
+            player.ClaimReward();
+        }
+        player.OpenShop();
+        player.WaitToSee(player.Launch == 1 ? "0d 13:59:" : "0d 13:29:");
+        Assert.False(player.Sees("$2.99"));
+        if (player.Launch == 1)
+            return;
+
+        player.Host.SkipTime(TimeSpan.FromHours(13.5));
+        player.WaitToSee("$2.99");
+    }
+
+    [Journey]
+    public void A_player_short_of_coins_buys_some_in_the_level_and_plays_on(Player player)
+    {
+        player.StartLevel(field: "8H 9S 2D", pile: "7C 4D");
+        PlayerItemManager.ResetItemCount(commonRewardType.coin, 0);
+        AdShowC.SetRows([]);
+
+        player.Tap("Joker");
+        player.Tap("SHOP_MORE");
+        player.WaitToSee("Reef Bundle");
+        player.Buy("$9.99");
+        player.ClaimReward();
+
+        Assert.Equal(30_000, player.Coins);
+        player.Merge("8H");
+        Assert.True(player.CanTap("Joker"));
+    }
+
+    [Journey(Launches = 2, MinutesBetweenLaunches = 25 * 60)]
+    public void The_server_greets_the_second_day_with_a_coupon_that_runs_out(Player player)
+    {
+        player.GoHome();
+        Assert.Equal(player.Launch == 2, Coupons.ShopCouponRow != null);
+        if (player.Launch == 1)
+            return;
+        player.OpenShop();
+        player.WaitToSee("7,500");
+
+        player.Host.SkipTime(TimeSpan.FromDays(1));
+        player.Wait(1);
+
+        Assert.False(player.CanTap("Coupon") || player.Sees("7,500"));
+    }
+}
