@@ -96,7 +96,9 @@ public sealed class GameServerTests : IDisposable
         using var store = RSA.Create();
         store.ImportPkcs8PrivateKey(Convert.FromBase64String(SdkSetting.Get("localStoreSigningKey")), out _);
         using var forger = RSA.Create();
-        using HttpClient ann = new(), bob = new(), stranger = new();
+        using HttpClient ann = new(),
+            bob = new(),
+            stranger = new();
         await LogIn(ann, "ann");
         await LogIn(bob, "bob");
         const string report = """{"pay_num":"0.99","transactionID":"1"}""";
@@ -112,7 +114,11 @@ public sealed class GameServerTests : IDisposable
 
         Task<int> Verify(HttpClient client, string sent, string signed, RSA key)
         {
-            var signature = key.SignData(Encoding.UTF8.GetBytes(signed), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+            var signature = key.SignData(
+                Encoding.UTF8.GetBytes(signed),
+                HashAlgorithmName.SHA256,
+                RSASignaturePadding.Pkcs1
+            );
             var request = new GooglePay_ReqData
             {
                 inappPurchaseData = TolvikTools.Base64Coding(sent),

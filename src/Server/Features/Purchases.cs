@@ -63,7 +63,10 @@ internal sealed class Purchases : IFeature
     private static object KeepReport(Call call)
     {
         var report = Read<Report>(call.RawBody);
-        if (!decimal.TryParse(report.Pay_num, CultureInfo.InvariantCulture, out var dollars) || dollars is < 0 or > 10_000)
+        if (
+            !decimal.TryParse(report.Pay_num, CultureInfo.InvariantCulture, out var dollars)
+            || dollars is < 0 or > 10_000
+        )
             throw new Refusal("pay_num is not a price.");
         var known = call.Database.Execute(
             "UPDATE purchases SET cents = $1 WHERE order_id = $2 AND user_id = $3",

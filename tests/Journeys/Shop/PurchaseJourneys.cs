@@ -63,7 +63,12 @@ public class PurchaseJourneys
         ];
         foreach (var (index, fraud) in frauds.Index())
             manager.OnPurchaseDelivered(
-                genuine with { Id = fraud.Product, TransactionId = $"{index}", Receipt = fraud.Receipt.Encode("") }
+                genuine with
+                {
+                    Id = fraud.Product,
+                    TransactionId = $"{index}",
+                    Receipt = fraud.Receipt.Encode(""),
+                }
             );
         player.WaitUntil(() => Record.VerificationInfos.Count == 0);
 

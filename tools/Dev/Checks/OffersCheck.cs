@@ -11,7 +11,11 @@ public sealed class OffersCheck : IContentCheck
         foreach (var offer in offers.Where(offer => offer.androidIAP != ""))
         {
             var where = $"offer {offer.id}";
-            findings.Require(offers.Count(other => other.androidIAP == offer.androidIAP) == 1, where, "its product is another's too");
+            findings.Require(
+                offers.Count(other => other.androidIAP == offer.androidIAP) == 1,
+                where,
+                "its product is another's too"
+            );
             findings.Require(offer.ItemBuyInfo.Exists(price => price.countryName == "US"), where, "it has no US price");
         }
         foreach (var row in ShopInfoC.GetDataList().Where(row => row.itemType is 1 or 2))
@@ -38,7 +42,11 @@ public sealed class OffersCheck : IContentCheck
             .Where(benefit => benefit.id == (int)EBenifitType.EBenifit5)
             .Max(benefit => benefit.value);
         var most = GameCouponC.GetDataList().Max(coupon => coupon.Apply((int)(CoinsOf(offer) * (1 + vip))));
-        findings.Require(most is > 0 and <= LargestCredit, where, "its offer must start with coins, few enough for every bonus");
+        findings.Require(
+            most is > 0 and <= LargestCredit,
+            where,
+            "its offer must start with coins, few enough for every bonus"
+        );
         findings.Require(
             GameActivityItemInfoC.GetDataByID(offer)?.purchaseType == (int)PurchaseType.SHOP,
             where,
@@ -51,5 +59,7 @@ public sealed class OffersCheck : IContentCheck
     }
 
     private static int CoinsOf(int offer) =>
-        GameActivityItemInfoC.GetDataByID(offer)?.Items is [{ itemID: (int)commonRewardType.coin } coins, ..] ? coins.itemCount : 0;
+        GameActivityItemInfoC.GetDataByID(offer)?.Items is [{ itemID: (int)commonRewardType.coin } coins, ..]
+            ? coins.itemCount
+            : 0;
 }

@@ -38,9 +38,7 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
                 .Hidden()
                 .Into(out coins.upText),
             Kit.RedDot().Hidden().Into(out coins.AdTip),
-            ShopCouponTab.Build(60).At(Edge.BottomRight, -30, -10)
-                .Hidden()
-                .Into(out coins.CouponTab)
+            ShopCouponTab.Build(60).At(Edge.BottomRight, -30, -10).Hidden().Into(out coins.CouponTab)
         );
         coins.Btn_Self = pill.Get<Button>();
         return pill.With(coins);
@@ -94,6 +92,7 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
         base.OnEnable();
         Events.Add(ShowBalance, EGameEvet.RefreshUIByDataChange);
         Events.Add(ShowCoupon, EGameEvet.RefreshUIByDataChange, EGameEvet.RemoveShopCoupon);
+        Events.Add(ShowCoupon, EGameEvet.GameToHome);
         Events.Add(() => Write(Shown), EGameEvet.UpdateCoinUI);
         ShowArriving(false);
         SetIsTrggerClickEvent(mIsTrggerClickEvent);

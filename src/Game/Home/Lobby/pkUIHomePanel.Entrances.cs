@@ -75,7 +75,8 @@ public sealed partial class pkUIHomePanel
             .Into(out m_BtnPassCheck);
 
     private Node Vip() =>
-        VipButton.Build()
+        VipButton
+            .Build()
             .Leading("GameVipPanel", () => ConstConfig.mData.isOpenVipModel == 1 && IsOpen(FunctionOpenID.VipMocel))
             .Into(out VipBtn);
 

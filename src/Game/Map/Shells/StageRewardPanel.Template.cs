@@ -26,8 +26,7 @@ public sealed partial class StageRewardPanel
                     Piece.Crab.Build(0).At(Edge.Bottom, -380, 14),
                     Kit.Ribbon("STAGE_SHELL_TITLE", 600).At(Edge.Top, 0, -84),
                     Kit.Text("STAGE_SHELL_TIP", TextLook.Outlined.Sized(30), 900).At(0, -262).Into(out panel.Tip),
-                    new VipTip(EBenifitType.EBenifit3).Build(100).At(0, 196)
-                        .Into(out panel.VipTip),
+                    new VipTip(EBenifitType.EBenifit3).Build(100).At(0, 196).Into(out panel.VipTip),
                     Kit.Box(0, 0, panel.BuildShells()).Named("Parent"),
                     Kit.Row(
                             40,

@@ -8,8 +8,20 @@ namespace Veltrane.Game.Platform.Analytics;
 /// </summary>
 public sealed class RevenueReport(int dataType, string label, string eventPrefix, Func<int> band, Action<int> setBand)
 {
-    public static readonly RevenueReport Adverts = new(1, "IAA", "taichi_IAA_", () => User.TaichiIaaId, to => User.TaichiIaaId = to);
-    public static readonly RevenueReport Purchases = new(2, "IAP", "taichi_", () => User.TaichiId, to => User.TaichiId = to);
+    public static readonly RevenueReport Adverts = new(
+        1,
+        "IAA",
+        "taichi_IAA_",
+        () => User.TaichiIaaId,
+        to => User.TaichiIaaId = to
+    );
+    public static readonly RevenueReport Purchases = new(
+        2,
+        "IAP",
+        "taichi_",
+        () => User.TaichiId,
+        to => User.TaichiId = to
+    );
 
     private static UserDataEntity User => UserDataEntity.Current;
 
@@ -33,9 +45,14 @@ public sealed class RevenueReport(int dataType, string label, string eventPrefix
             DebugEx.LogError($"{label} 上报展示价值 收到回调 数据为空{SDKManager.g_ad_imp_revenue}");
         else if (reply.code != 0)
             DebugEx.LogError($"{label} 上报展示价值失败 code：{reply.code} message：{reply.message}");
-        else if (int.TryParse($"{reply.data?.GetValueOrDefault("value")}", CultureInfo.InvariantCulture, out var top) && top >= 1)
+        else if (
+            int.TryParse($"{reply.data?.GetValueOrDefault("value")}", CultureInfo.InvariantCulture, out var top)
+            && top >= 1
+        )
         {
-            DebugEx.Log($"{label} 上报展示价值成功 top：{top} | threshold：{reply.data!.GetValueOrDefault("threshold_value")}");
+            DebugEx.Log(
+                $"{label} 上报展示价值成功 top：{top} | threshold：{reply.data!.GetValueOrDefault("threshold_value")}"
+            );
             for (var reached = top; reached < band(); reached++)
             {
                 DotManager.Instance.DotTrackEvent($"{eventPrefix}{reached}");

@@ -13,7 +13,12 @@ public sealed class BuyVerificationMangr : HolmarSingleton<BuyVerificationMangr>
     private const int Accepted = 0;
 
     /// <summary>Answers that say nothing about the receipt: offline, session lost, server fault.</summary>
-    private static readonly ENetCodeType[] NoVerdict = [ENetCodeType.NoNetwork, ENetCodeType.ReLogin, ENetCodeType.InternalError];
+    private static readonly ENetCodeType[] NoVerdict =
+    [
+        ENetCodeType.NoNetwork,
+        ENetCodeType.ReLogin,
+        ENetCodeType.InternalError,
+    ];
 
     private float nextTry;
 

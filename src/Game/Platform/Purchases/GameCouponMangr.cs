@@ -28,7 +28,14 @@ public sealed class GameCouponMangr : HolmarSingleton<GameCouponMangr>
         if (id < 1 || GameCouponC.GetDataByID(id) is not { } row || row.type != (int)type)
             return;
         var coupons = GameCouponDataEntiy.Current;
-        coupons.CouponInfo.Add(new() { CouponId = id, CouponType = row.type, EndTime = Now.AddMinutes(row.time) });
+        coupons.CouponInfo.Add(
+            new()
+            {
+                CouponId = id,
+                CouponType = row.type,
+                EndTime = Now.AddMinutes(row.time),
+            }
+        );
         coupons.OpenCouponId.Add(id);
         coupons.SetChange();
         TGATrackManager.AddKeyEvent("coupon_start", "couponid", id);
@@ -63,6 +70,10 @@ public sealed class GameCouponMangr : HolmarSingleton<GameCouponMangr>
     private static string TimeLeft(CouponDataInfo? coupon)
     {
         var left = coupon?.EndTime > Now ? coupon.EndTime - Now : TimeSpan.Zero;
-        return left.ToString(left.Days > 0 ? @"d\d\ hh\:mm" : left.Hours > 0 ? @"hh\:mm\:ss" : @"mm\:ss");
+        return left.ToString(
+            left.Days > 0 ? @"d\d\ hh\:mm"
+            : left.Hours > 0 ? @"hh\:mm\:ss"
+            : @"mm\:ss"
+        );
     }
 }

@@ -124,7 +124,9 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
             (PurchaseType.ACTIVITY, { } open) => ToLevel(open.levelId, coins),
             (PurchaseType.WISHINGWHEEL, { } open) => (
                 ToLevel(open.levelId, coins) * open.mdiscount / 100 + WheelRounding - 1
-            ) / WheelRounding * WheelRounding,
+            )
+                / WheelRounding
+                * WheelRounding,
             // Pending: mermaid dice (DICE scales to the levelId of its record)
             (PurchaseType.ACTIVITY or PurchaseType.WISHINGWHEEL or PurchaseType.DICE, _) => coins,
             _ => ToLevel(MapLevelController.mapData.LevelID, coins),

@@ -65,7 +65,9 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
     {
         DebugEx.Log($"Harnsey.Purchase 购买成功回调: {purchase.Id} {purchase.TransactionId}");
         var receipt = StoreReceipt.Decode(purchase.Receipt);
-        var asked = GameActivityItemInfoC.GetDataList().Find(row => row.id == BuyItemId && row.androidIAP == purchase.Id);
+        var asked = GameActivityItemInfoC
+            .GetDataList()
+            .Find(row => row.id == BuyItemId && row.androidIAP == purchase.Id);
         var offer = asked ?? GameActivityItemInfoC.GetItemInfoForIapId(purchase.Id);
         var isAwaited = isBuying && purchase.Id == productId;
         var answer = isAwaited ? EndPurchase() : null;

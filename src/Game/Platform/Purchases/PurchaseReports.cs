@@ -54,7 +54,9 @@ internal static class PurchaseReports
             ["Charge_Firstday"] = Player.payCount == 0 ? 1 : 2,
             ["pay_time"] = NetTimeTool.Instance.GetLocalNetTime(),
             ["GameMode"] =
-                BattleCenter.CurBattling && GameDataCenter.CurGameMode is { } mode ? $"{mode.GetGameModeType()}" : "Non",
+                BattleCenter.CurBattling && GameDataCenter.CurGameMode is { } mode
+                    ? $"{mode.GetGameModeType()}"
+                    : "Non",
             ["pay_num"] = Dollars(entry),
         };
 
@@ -97,7 +99,9 @@ internal static class PurchaseReports
     {
         Player.PayNum += dollars;
         Player.PayrealNum += dollars;
-        foreach (var milestone in DollarMilestones.Where(at => Player.PayrealNum >= at).Except(Player.PayValueDot).ToList())
+        foreach (
+            var milestone in DollarMilestones.Where(at => Player.PayrealNum >= at).Except(Player.PayValueDot).ToList()
+        )
         {
             FirebaseAnalyticsManager.FirebaseAnalyticsTrackEvent($"{FirebaseAnalyticsEvent.payvalue}{milestone}");
             Player.PayValueDot = [.. Player.PayValueDot, milestone];

@@ -43,9 +43,14 @@ public sealed class ShopCouponPanel : UiWindow
                     Kit.Box(
                         400,
                         200,
-                        Kit.Picture("ShopPanel/Coupon", 380, 200).Turned(4).AddChildren(
-                            Kit.Value("", TextLook.Prize.Sized(72)).Sized(210, 96).At(56, 2).Into(out panel.Discount)
-                        ),
+                        Kit.Picture("ShopPanel/Coupon", 380, 200)
+                            .Turned(4)
+                            .AddChildren(
+                                Kit.Value("", TextLook.Prize.Sized(72))
+                                    .Sized(210, 96)
+                                    .At(56, 2)
+                                    .Into(out panel.Discount)
+                            ),
                         Kit.Twinkles(420, 200)
                     ),
                     Kit.Body("COUPON_TEXT"),

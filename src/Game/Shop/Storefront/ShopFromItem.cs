@@ -18,7 +18,8 @@ public sealed class ShopFromItem : ShopOfferRow
 
     public static void OnMoreClick() => EventListenerManager.Trigger(EGameEvet.ShowShopAllItem);
 
-    protected override void ShowItems(List<PackageInfo> items, bool showVipBonus) => Fill(coins, items[0], showVipBonus);
+    protected override void ShowItems(List<PackageInfo> items, bool showVipBonus) =>
+        Fill(coins, items[0], showVipBonus);
 
     [Template(nameof(ShopFromItem), PrefabType.UI, UiType = UiType.Cell)]
     private static Node Build()
@@ -30,7 +31,7 @@ public sealed class ShopFromItem : ShopOfferRow
             .AddChildren(
                 Kit.Layer(
                         nameof(Info),
-                        row.Picture(132).At(-14, 62),
+                        row.Picture(124).At(-10, 68),
                         row.Points().At(Edge.TopRight, -40, -46),
                         ShopItem.BuildCoins(32).At(0, -36).Into(out row.coins),
                         Kit.Primary("", row.OnBuyClick, button).Named("Buy").At(0, -94).Into(out row.itembuy)

@@ -61,7 +61,12 @@ public sealed class ShopGiftPacksFromItem : ShopOfferRow
             row.Points().At(Edge.TopRight, -42, -110),
             ShopItem.BuildCoins(38).At(0, -36).Set<ShopItem>(row.shopItems.Add),
             Kit.Well(248, 104).At(0, -124),
-            Kit.Row(8, Enumerable.Range(0, SmallCells).Select(_ => ShopItem.BuildSmall(72).Set<ShopItem>(row.shopItems.Add)))
+            Kit.Row(
+                    8,
+                    Enumerable
+                        .Range(0, SmallCells)
+                        .Select(_ => ShopItem.BuildSmall(72).Set<ShopItem>(row.shopItems.Add))
+                )
                 .At(0, -122),
             Kit.Primary("", row.OnBuyClick, new Vector2(220, 76))
                 .Named("Buy")

@@ -129,7 +129,7 @@ public sealed class ShopItem : Component
     private Node Assemble(Node box, float oldSize, Node shown) =>
         box.With(this, new Animator(States()))
             .AddChildren(
-                Kit.Value("", TextLook.Outlined.Sized(oldSize))
+                Kit.Value("", TextLook.Number.Sized(oldSize))
                     .Named("Old")
                     .At(Edge.Top, 20, 6)
                     .Scaled(0)

@@ -62,8 +62,7 @@ public sealed class ShopPanel : UiWindow
             1 => ShopItemType.FromItem,
             2 => ShopItemType.GiftPacksFromItem,
             3 when HasPaidWheel && UIManager.IsExitAsset(WheelRow) => ShopItemType.TurntableEnter,
-            4 when AdsManager.IsNeedShow(GameAdType.motivationa_Video) =>
-                ShopItemType.Video,
+            4 when AdsManager.IsNeedShow(GameAdType.motivationa_Video) => ShopItemType.Video,
             _ => null,
         };
 

@@ -55,7 +55,9 @@ public sealed class VideoItem : Component, IShopEntrance
     {
         var item = new VideoItem();
         const float buttonY = 59;
-        return ShopColumn.Build("VIDEO_LADDER_TITLE",
+        return ShopColumn
+            .Build(
+                "VIDEO_LADDER_TITLE",
                 Kit.Glow(250).At(0, 100),
                 Kit.Picture("Icons/CoinsLarge", 160).At(-22, 110),
                 Kit.Picture("StartGamePanel/VideoTicket", 110).At(62, 62).Pulsing(),

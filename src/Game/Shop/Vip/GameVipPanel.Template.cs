@@ -67,7 +67,9 @@ public sealed partial class GameVipPanel
                     horizontal: true
                 )
                 .Into(out pageView),
-            Kit.RoundButton("Kit/GlyphLeft", () => OnPageTurning(isLeft: true), size: 64).At(Edge.Left, 14).Into(out LeftBtn),
+            Kit.RoundButton("Kit/GlyphLeft", () => OnPageTurning(isLeft: true), size: 64)
+                .At(Edge.Left, 14)
+                .Into(out LeftBtn),
             Kit.RoundButton("Kit/GlyphRight", () => OnPageTurning(isLeft: false), size: 64)
                 .At(Edge.Right, -14)
                 .Into(out RightBtn)

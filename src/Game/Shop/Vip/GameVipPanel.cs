@@ -21,7 +21,7 @@ public sealed partial class GameVipPanel : UiWindow
         events.Add(CloseUI, EGameEvet.VipClose);
         GameDotting.SetAfDotting("vip_show");
         TGATrackManager.TGATrackEvent("vip_show");
-        vipValueText.Text = $"{Points}";
+        vipValueText.Text = Kit.Grouped(Points);
         tw = null;
 
         foreach (var (level, page) in pages.Index())

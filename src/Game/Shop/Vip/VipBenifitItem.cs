@@ -15,7 +15,11 @@ public sealed class VipBenifitItem : Component
                 480,
                 42,
                 Kit.Picture("Kit/Tick", 34).At(Edge.Left, 20),
-                Kit.Value("", TextLook.Body.Sized(23)).Sized(430, 40).Aligned(Edge.Left).Pin(Edge.Left, 48).Into(out line.dec)
+                Kit.Value("", TextLook.Body.Sized(23))
+                    .Sized(430, 40)
+                    .Aligned(Edge.Left)
+                    .Pin(Edge.Left, 48)
+                    .Into(out line.dec)
             )
             .With(line);
     }

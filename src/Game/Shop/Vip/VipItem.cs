@@ -60,7 +60,12 @@ public sealed class VipItem : Component
         vipRewardTip1.Active = gift.Parent!.Child("Teaser").Active = vipid == 0;
         benifits.Clear();
         foreach (var benefit in vipData.VipBenifit)
-            benifits.Add(nameof(VipBenifitItem), BenifitNode, window, line => line.Require<VipBenifitItem>().Init(benefit));
+            benifits.Add(
+                nameof(VipBenifitItem),
+                BenifitNode,
+                window,
+                line => line.Require<VipBenifitItem>().Init(benefit)
+            );
         CancelCalls();
         isTouch = true;
         if (vipid == 0)
@@ -116,7 +121,8 @@ public sealed class VipItem : Component
         SetRewardInfo();
     }
 
-    private List<GeneralItemData> FreeRewards() => vipData.VipReward.ConvertAll(gift => new GeneralItemData(gift.id, gift.count));
+    private List<GeneralItemData> FreeRewards() =>
+        vipData.VipReward.ConvertAll(gift => new GeneralItemData(gift.id, gift.count));
 
     private void SetRewardInfo()
     {
@@ -124,7 +130,7 @@ public sealed class VipItem : Component
         var isBought = Vip.CheckGetBuyId(vipData.id);
         ShowItems(offer?.Items.ConvertAll(item => new GeneralItemData(item.itemID, item.itemCount)) ?? FreeRewards());
         vipRewardTip.SetKey(offer == null ? "VIP_GIFT" : "VIP_OFFER");
-        discountTab.Active = buyBtn.btnText1.Node.Active = offer != null;
+        discountTab.Active = buyBtn.btnText1.Node.Active = offer != null && !isBought;
         sold.Active = isBought;
         pointsTab.InitTab(offer == null || isBought ? 0 : offer.id);
         buyBtn.SetInteractable(IsClaimed ? offer != null && !isBought : GameVipMangr.vip.VipLevel >= vipData.id);
@@ -134,7 +140,11 @@ public sealed class VipItem : Component
             return;
         }
         var price = GameActivityItemInfoC.GetItemBuyInfo(offer);
-        (buyBtn.btnText.Text, buyBtn.btnText1.Text, discount.Text) = (price.itembuy, price.itemnormal, price.itemdiscount);
+        (buyBtn.btnText.Text, buyBtn.btnText1.Text, discount.Text) = (
+            price.itembuy,
+            price.itemnormal,
+            price.itemdiscount
+        );
         buyBtn.btnText1.Node.Child("Line").Active = true;
     }
 
@@ -154,7 +164,10 @@ public sealed class VipItem : Component
     private Node Gift() =>
         Kit.Layer(
             "Gift",
-            Kit.Text("", TextLook.Title.On(Tone.Gold).Sized(30)).Sized(290, 42).At(Edge.Top, 0, -36).Into(out vipRewardTip),
+            Kit.Text("", TextLook.Title.On(Tone.Gold).Sized(30))
+                .Sized(290, 42)
+                .At(Edge.Top, 0, -36)
+                .Into(out vipRewardTip),
             Kit.Amount("Icons/Coin", "", TextLook.Prize.Sized(46)).At(0, 92).Into(out coin),
             Kit.Grid(3, 4, Enumerable.Range(0, Pictures).Select(_ => ItemIcon.Build(92).Set<ItemIcon>(itemIcons.Add)))
                 .Named("ItemNode")
@@ -164,7 +177,7 @@ public sealed class VipItem : Component
             Kit.Picture("Kit/Tick", 60).At(Edge.Bottom, 110, 78).Into(out sold),
             Kit.Picture("ShopPanel/Burst", 92)
                 .AddChildren(Kit.Value("", TextLook.Title.Sized(24)).Sized(68, 34).Turned(12).Into(out discount))
-                .At(Edge.TopRight, -46, -96)
+                .At(Edge.BottomRight, -56, 62)
                 .Into(out discountTab)
         );
 }

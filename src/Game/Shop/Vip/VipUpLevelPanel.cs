@@ -27,7 +27,12 @@ public sealed class VipUpLevelPanel : UiWindow
                 Kit.Medium,
                 panel =>
                     [
-                        Kit.Box(230, 230, Kit.Rays(330), Kit.Picture(VipLook.Emblem(1), 220).Pulsing().Into(out panel.emblem)),
+                        Kit.Box(
+                            230,
+                            230,
+                            Kit.Rays(330),
+                            Kit.Picture(VipLook.Emblem(1), 220).Pulsing().Into(out panel.emblem)
+                        ),
                         Kit.Heading("").Into(out panel.VipLv),
                         Kit.Footer(Kit.Primary("VIP_UP_SEE", panel.OpenVip)),
                     ],

@@ -20,7 +20,8 @@ public sealed class VipValueTab : Component
     public void InitTab(int buyId)
     {
         BuyID = buyId;
-        var offer = buyId != 0 && ConstConfig.mData.isOpenVipModel == 1 ? GameActivityItemInfoC.GetDataByID(buyId) : null;
+        var offer =
+            buyId != 0 && ConstConfig.mData.isOpenVipModel == 1 ? GameActivityItemInfoC.GetDataByID(buyId) : null;
         var points = offer?.Items.Find(item => item.itemID == (int)commonRewardType.vipValue);
         count.Text = $"{points?.itemCount}";
         Node.Active = points != null;

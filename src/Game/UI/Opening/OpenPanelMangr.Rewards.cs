@@ -30,8 +30,21 @@ public static partial class OpenPanelMangr
     {
         CreditFreeBooster(rewards);
         rewards.ForEach(reward => PlayerItemManager.SetChangeItemCount(reward.Id, reward.Num));
-        const bool isShowTitle = true, isOnlyShow = true, isCredited = true;
-        OpenAward(GeneralAward, rewards, closeAction, isShowTitle, isOnlyShow, Vector3.Zero, 0, false, false, isCredited);
+        const bool isShowTitle = true,
+            isOnlyShow = true,
+            isCredited = true;
+        OpenAward(
+            GeneralAward,
+            rewards,
+            closeAction,
+            isShowTitle,
+            isOnlyShow,
+            Vector3.Zero,
+            0,
+            false,
+            false,
+            isCredited
+        );
     }
 
     public static void OpenUIGeneralAwardToPos(

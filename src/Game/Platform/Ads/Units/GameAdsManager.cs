@@ -5,7 +5,6 @@ namespace Veltrane.Game.Platform.Ads.Units;
 /// <summary>Starts the advert service and its two units, and reports the first advert and what each one earns.</summary>
 public sealed class GameAdsManager : Component
 {
-
     public static void ShowInterstitial(Action<bool>? action)
     {
         InterstitialAdsManager.Instance.Show(action);

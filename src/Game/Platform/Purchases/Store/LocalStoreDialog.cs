@@ -52,7 +52,10 @@ public sealed class LocalStoreDialog : UiWindow
                     ),
                     Kit.Body("STORE_NO_CHARGE"),
                     Kit.Footer(
-                        Kit.Secondary("STORE_DECLINE", () => till.Answer(till.Failing(PurchaseFailure.PaymentDeclined))),
+                        Kit.Secondary(
+                            "STORE_DECLINE",
+                            () => till.Answer(till.Failing(PurchaseFailure.PaymentDeclined))
+                        ),
                         Kit.Primary("STORE_PAY", () => till.Answer(till.pay))
                     ),
                 ],
