@@ -1,5 +1,6 @@
 using Veltrane.Dev.Autoplay;
 using Veltrane.Dev.Bench;
+using Veltrane.Dev.Campaign;
 using Veltrane.Dev.Checks;
 using Veltrane.Dev.Monkey;
 using Veltrane.Dev.Shots;
@@ -13,6 +14,7 @@ using Veltrane.Dev.Support;
         AutoplayCommand.Run
     ),
     ("bench", "[filter]   start-up, frame times, memory and headless speed, beside a bare window", BenchCommand.Run),
+    ("campaign", "[--list]   generates the map levels and their rows", CampaignCommand.Run),
     ("check", "[filter]   tables load, templates build, and all that is named exists", CheckCommand.Run),
     (
         "monkey",

@@ -60,6 +60,11 @@ internal static class AutoplayCommand
 
     private static LevelOutcome Attempt(Player player, string level)
     {
+        // Measure the level's own difficulty, not the kinder one of a day's first games or of a thin purse.
+        player.LoadSave();
+        DailyProbC.SetRows();
+        CoinCardProbailityC.SetRows();
+
         if (int.TryParse(level, out var id))
             player.EnterLevel(id);
         else

@@ -21,7 +21,7 @@ public sealed partial class SourceNamesCheck : IContentCheck
 
     public void Run(Findings findings)
     {
-        var root = RepositoryRoot();
+        var root = Repository.Root;
         foreach (
             var file in Directory.EnumerateFiles(Path.Combine(root, "src", "Game"), "*.cs", SearchOption.AllDirectories)
         )
@@ -67,14 +67,6 @@ public sealed partial class SourceNamesCheck : IContentCheck
             .Select(steps => Regex.Escape(steps[3]))
             .Append("Texture")
             .Distinct();
-
-    private static string RepositoryRoot()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder.FullName, "Veltrane.slnx")))
-            folder = folder.Parent ?? throw new InvalidOperationException("The check runs only inside the repository.");
-        return folder.FullName;
-    }
 
     [GeneratedRegex(@"^[ \t]*//.*|^.*// (Pending:|Not a key).*", RegexOptions.Multiline)]
     private static partial Regex SkippedLine();

@@ -1,13 +1,13 @@
-using Newtonsoft.Json;
+using Veltrane.Dev.Campaign;
+using Veltrane.Dev.Campaign.Layouts;
 using Veltrane.Game.Battle.Scenery;
 
 namespace Veltrane.Dev.Shots;
 
-/// <summary>The cards, the backgrounds and the first levels' layouts, on a stage of their own.</summary>
+/// <summary>The cards, the backgrounds and the campaign's layouts, on a stage of their own.</summary>
 internal static class BoardArtShots
 {
     private const int Backgrounds = 6;
-    private const int LevelsShown = 12;
 
     private static readonly Vector3 Aside = new(1000, 0, 0);
 
@@ -39,20 +39,17 @@ internal static class BoardArtShots
     private static void Layouts(Player player)
     {
         Prepare(player);
-        for (var id = 1; id <= LevelsShown; id++)
+        foreach (var (index, layout) in Layout.All.Index())
         {
-            var text = ShippedAssets.Load<TextAsset>(AssetPaths.Level($"{id}"))!.Text;
-            var cards = JsonConvert.DeserializeObject<LevelGameData>(text)!.OpreationCardDatas;
-            Snap(player, $"layout-{id:00}", (id - 1) % Backgrounds + 1, cards.Select(card => Laid(card, cards)));
+            var cards = Field.Lay(layout.Shape).OpreationCardDatas;
+            Snap(player, $"layout-{layout.Name}", index % Backgrounds + 1, cards.Select(card => Laid(card, cards)));
         }
     }
 
     private static Node Laid(OCardData card, List<OCardData> all)
     {
         var at = card.CurTransform._position;
-        var covered = all.Exists(other =>
-            other.CurTransform._position.Z < at.Z && CardOutline.Of(other).Overlap(CardOutline.Of(card)) > 0
-        );
+        var covered = all.Exists(other => other.Covers(card));
         var node = Card(covered ? "BackShell" : Rng.Pick(CardArt.Faces), at);
         node.LocalAngles = card.CurTransform._eulerAngle;
         return node;

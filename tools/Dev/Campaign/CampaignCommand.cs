@@ -1,0 +1,34 @@
+namespace Veltrane.Dev.Campaign;
+
+/// <summary><c>./dev campaign [--list]</c>: writes the generated level files and stage rows that are out of date.</summary>
+internal static class CampaignCommand
+{
+    public static int Run(Arguments arguments)
+    {
+        using var profile = new TemporaryFolder();
+        var host = new HeadlessHost { ProfileFolder = profile.Path };
+        World.Start(host);
+        if (!ContentLoader.LoadRegistries(host) || !ContentLoader.LoadTables(host))
+        {
+            Console.Error.WriteLine("The tables, which the level rules need, do not load. See ./dev check.");
+            return 1;
+        }
+
+        var levels = CampaignGenerator.Generate().ToList();
+        if (arguments["list"] != null)
+            levels.ForEach(level => Console.WriteLine(Describe(level)));
+        var files = CampaignFiles.OutOfDate(levels);
+        foreach (var (path, text) in files)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Repository.PathOf(path))!);
+            File.WriteAllText(Repository.PathOf(path), text);
+        }
+        Console.WriteLine($"{levels.Count} levels; {files.Count} files written.");
+        return 0;
+    }
+
+    private static string Describe(GeneratedLevel level) =>
+        $"{level.Data.LevelID, -10} {level.Layout, -20} cards {level.Data.CurOpreationCardCount}  breadth {level.Breadth, 4:0.0}"
+        + $"  grade {level.Plan.Difficulty.Grade}  spare {level.Plan.Difficulty.SpareCards, 4:0.0}  cost {level.FeatureCost, 4:0.0}"
+        + $"  pile {level.Data.DealCardDatas.Count, 2}  {string.Join(' ', level.Plan.Features.Select(feature => feature.Name))}";
+}

@@ -1,0 +1,92 @@
+using Newtonsoft.Json;
+using Veltrane.Dev.Campaign.Layouts;
+using Veltrane.Dev.Checks;
+
+namespace Veltrane.Dev.Campaign;
+
+/// <summary>A level as it was made, with the figures that sized its deal pile.</summary>
+public sealed record GeneratedLevel(LevelPlan Plan, string Layout, LevelGameData Data, float Breadth, float FeatureCost);
+
+/// <summary>Makes the campaign's levels. The same sources always give the same levels.</summary>
+public static class CampaignGenerator
+{
+    private const int Seed = 7100;
+    private const int SmallestPile = 8;
+    private const int VariationsTried = 4;
+    private const int FirstThickLevel = 70;
+
+    private static string CorrectionsFile => Repository.PathOf("tools/Dev/Campaign/corrections.tsv");
+
+    /// <summary>The map levels in order, each award level after the level that it stands in for.</summary>
+    public static IEnumerable<GeneratedLevel> Generate()
+    {
+        var (campaign, corrections) = (new CampaignPlan(), ReadCorrections());
+        for (var id = CampaignPlan.FirstLevel; id <= CampaignPlan.LastLevel; id++)
+        {
+            var dice = new Dice(Seed + id);
+            var plan = campaign.Plan(id, dice);
+            var level = Make($"{id}", plan, dice, corrections.GetValueOrDefault(id));
+            campaign.NoteLayout(level.Layout, id);
+            yield return level;
+            if (CampaignPlan.HasAward(id))
+                yield return Make($"award_{id}", AwardOf(plan, dice), dice, 0);
+        }
+    }
+
+    private static LevelPlan AwardOf(LevelPlan plan, Dice dice) =>
+        new(plan.Id, [], Difficulty.Of(plan.Id) with { SpareCards = 9 }, dice.Shuffled(Layout.All.Where(layout => layout.CardCount <= 28)));
+
+    /// <summary>Takes the first layout that has a place for every feature and keeps the level rules.</summary>
+    private static GeneratedLevel Make(string name, LevelPlan plan, Dice dice, int correction)
+    {
+        var stage = plan.Features.FirstOrDefault(feature => feature.Family == Family.Stage);
+        foreach (var layout in plan.Layouts.SelectMany(layout => Enumerable.Repeat(layout, VariationsTried)))
+        {
+            var data = stage?.Showcase is { } showcase
+                ? ReadShowcase(showcase)
+                : Field.Lay(Vary(layout.Shape, plan.Id, dice), stage?.MoveType ?? LevelMoveType.Fixed);
+            var draft = new Draft(data, dice);
+            var placed = plan.Features.Select(feature => (Feature: feature, Count: feature.Place(draft))).ToList();
+            if (placed.Exists(entry => entry.Count == 0))
+                continue;
+
+            var (cost, breadth) = (placed.Sum(entry => entry.Count * entry.Feature.Cost), draft.Breadth);
+            var pile = (int)MathF.Round(plan.Difficulty.PileFor(data.CurOpreationCardCount, breadth, cost)) + correction;
+            data.LevelID = name;
+            data.DealCardDatas.Clear();
+            while (data.DealCardDatas.Count < Math.Clamp(pile, SmallestPile, LevelRules.LargestDealPile))
+                data.DealCardDatas.Add(new DCardData { CardID = ECardType.Poker });
+            if (!LevelRules.ProblemsOf(name, data).Any())
+                return new(plan, stage?.Showcase ?? layout.Name, data, breadth, cost);
+        }
+        throw new InvalidOperationException(
+            $"No layout suits level {name}, with {string.Join(" and ", plan.Features.Select(feature => feature.Name))}."
+        );
+    }
+
+    private static Shape Vary(Shape shape, int level, Dice dice)
+    {
+        var spacing = 1 + dice.Roll(0, 3) * 0.03f;
+        var varied = new Shape((dice.OneIn(2) ? shape.Mirrored : shape).Spots.Select(spot => spot with { X = spot.X * spacing }));
+        return level >= FirstThickLevel && dice.OneIn(2) && WithExtraLayer(varied) is var thick && thick.Spots.Count <= CampaignPlan.MostCards(level)
+            ? thick
+            : varied;
+    }
+
+    /// <summary>Slips a second card under each that has none beneath it, peeping out at the top.</summary>
+    private static Shape WithExtraLayer(Shape shape)
+    {
+        const float Peep = 0.24f;
+        var cards = Field.Lay(shape).OpreationCardDatas;
+        return new Shape(shape.Spots.Where((_, index) => !cards.Exists(cards[index].Covers))).At(0, Peep) + shape;
+    }
+
+    private static LevelGameData ReadShowcase(string name) =>
+        JsonConvert.DeserializeObject<LevelGameData>(File.ReadAllText(Repository.PathOf($"content/levels/showcase/{name}.json")))!;
+
+    private static Dictionary<int, int> ReadCorrections() =>
+        File.ReadLines(CorrectionsFile)
+            .Where(line => line is [>= '0' and <= '9', ..])
+            .Select(line => line.Split('\t'))
+            .ToDictionary(cells => int.Parse(cells[0]), cells => int.Parse(cells[1]));
+}

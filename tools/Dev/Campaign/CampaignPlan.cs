@@ -1,0 +1,79 @@
+using Veltrane.Dev.Campaign.Layouts;
+
+namespace Veltrane.Dev.Campaign;
+
+/// <summary>What a generated level is to be.</summary>
+/// <param name="Layouts">The layouts that it may have, the most wanted first.</param>
+public sealed record LevelPlan(int Id, IReadOnlyList<Feature> Features, Difficulty Difficulty, IReadOnlyList<Layout> Layouts);
+
+/// <summary>Decides, level after level, which features and layouts have their turn.</summary>
+public sealed class CampaignPlan
+{
+    /// <summary>The levels before this one are made by hand.</summary>
+    public const int FirstLevel = 14;
+    public const int LastLevel = 320;
+
+    private const int IntroductionStep = 4;
+    private const int AwardStep = 20;
+    private const int FirstAward = 9;
+    private const int StageStep = 6;
+
+    /// <summary>The choice is among so many of those that have waited longest.</summary>
+    private const int Shortlist = 4;
+
+    private readonly Dictionary<string, int> _lastSeen = [];
+
+    public static bool HasAward(int level) => level % AwardStep == FirstAward;
+
+    /// <summary>Small fields first; from about level 100 on, any.</summary>
+    public static int MostCards(int level) => Math.Min(23 + level / 5, 45);
+
+    public LevelPlan Plan(int level, Dice dice)
+    {
+        var (introduced, since) = Math.DivRem(level - FirstLevel, IntroductionStep);
+        var newest = Feature.All.ElementAtOrDefault(introduced);
+        var isIntroduction = newest != null && since == 0;
+        var features = isIntroduction ? [newest!] : Mix(level, dice, [.. Feature.All.Take(introduced + 1)], since == 1 ? newest : null);
+        features.ForEach(feature => _lastSeen[feature.Name] = level);
+
+        var moves = features.Exists(feature => feature.MoveType != LevelMoveType.Fixed);
+        var layouts = moves ? Layout.Long : Layout.All.Where(layout => layout.CardCount <= MostCards(level));
+        return new(
+            level,
+            [.. features.OrderBy(feature => feature.Family)],
+            isIntroduction ? Difficulty.Gentle : Difficulty.Of(level),
+            [.. dice.Shuffled(layouts).OrderBy(layout => _lastSeen.GetValueOrDefault(layout.Name))]
+        );
+    }
+
+    public void NoteLayout(string name, int level) => _lastSeen[name] = level;
+
+    /// <param name="practised">What the level before introduced; it comes again, unless it would bring the same field.</param>
+    private List<Feature> Mix(int level, Dice dice, List<Feature> known, Feature? practised)
+    {
+        List<Feature> mix = practised is { Family: not Family.Stage } ? [practised] : [];
+        if (mix.Count == 0 && level % StageStep == 1)
+            AddOneOf(known.Where(feature => feature.Family == Family.Stage && level - _lastSeen[feature.Name] > 3 * StageStep));
+
+        var count = level switch
+        {
+            < 40 => dice.Roll(0, 1),
+            _ when dice.OneIn(10) => 0,
+            < 130 => dice.Roll(1, 2),
+            _ => dice.Roll(2, 3),
+        };
+        for (var slot = mix.Count; slot < count; slot++)
+            AddOneOf(known.Where(feature => feature.Family != Family.Stage && mix.TrueForAll(other => GoTogether(other, feature))));
+        return mix;
+
+        void AddOneOf(IEnumerable<Feature> choices)
+        {
+            if (choices.OrderBy(feature => _lastSeen[feature.Name]).Take(Shortlist).ToList() is [_, ..] shortlist)
+                mix.Add(dice.Pick(shortlist));
+        }
+    }
+
+    /// <summary>Props and moving fields judge cards by face and by place, so they take only what leaves both alone.</summary>
+    private static bool GoTogether(Feature chosen, Feature added) =>
+        chosen.Family == Family.Stage ? added.SuitsAStage : chosen.Family != added.Family;
+}

@@ -1,0 +1,30 @@
+namespace Veltrane.Dev.Campaign;
+
+/// <summary>How hard a level is meant to be, and the deal pile that makes it so. The figures are fitted to <c>./dev autoplay</c>.</summary>
+/// <param name="Grade">From 1 (kind) to 5 (hard): picks the probabilities of the level's row.</param>
+/// <param name="SpareCards">Deal cards beyond those with which half of all attempts are won.</param>
+public sealed record Difficulty(int Grade, float SpareCards)
+{
+    private const int LastEarlyLevel = 100;
+
+    /// <summary>The strain of ten levels in turn: two rises, the second to a peak just before each star box.</summary>
+    private static readonly int[] Wave = [-2, -1, 0, 1, -1, -1, 0, 1, 1, 2];
+
+    /// <summary>For a level that introduces something, or pays an award.</summary>
+    public static Difficulty Gentle { get; } = new(2, 4);
+
+    public static Difficulty Of(int level)
+    {
+        var strain = Wave[(level - 1) % Wave.Length];
+        var (grade, spare) =
+            level <= LastEarlyLevel
+                ? (3, float.Lerp(3, 1, (float)level / LastEarlyLevel))
+                : (4, float.Lerp(0.5f, -0.5f, (float)level / CampaignPlan.LastLevel));
+        return new(grade + strain / 2, spare - strain * 0.8f);
+    }
+
+    /// <param name="breadth">See <see cref="Draft.Breadth"/>.</param>
+    /// <param name="featureCost">The deal cards that the level's features cost.</param>
+    public float PileFor(int cards, float breadth, float featureCost) =>
+        cards * (0.1f + 1.3f / breadth) * (0.76f + 0.08f * Grade) + featureCost + SpareCards;
+}

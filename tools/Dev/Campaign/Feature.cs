@@ -1,0 +1,80 @@
+using static Veltrane.Game.Configuration.Board.AdditionalEffectID;
+
+namespace Veltrane.Dev.Campaign;
+
+/// <summary>A level mixes at most one feature of each family, which keeps apart those that don't go together.</summary>
+public enum Family
+{
+    /// <summary>Brings its own field.</summary>
+    Stage,
+    SpecialCard,
+    Obstacle,
+
+    /// <summary>Reaches for other cards of the field.</summary>
+    Meddler,
+    Threat,
+    Gift,
+}
+
+/// <summary>Something that a level can have besides plain cards.</summary>
+/// <param name="Cost">The deal cards that each one placed costs the player; negative for a help.</param>
+/// <param name="Place">Puts it into a level, and says how many times; 0 when the field has no place for it.</param>
+public sealed record Feature(string Name, Family Family, float Cost, Func<Draft, int> Place)
+{
+    private const ECardType OneMoreCard = (ECardType)3001;
+    private const ECardType ThreeMoreCards = (ECardType)3004;
+
+    private static readonly ECardType[] SuitCards = [ECardType.HeartCommonPuke, ECardType.SpadeCommonPuke, ECardType.DiamondCommonPuke, ECardType.ClubCommonPuke];
+
+    /// <summary>In the order in which the player meets them.</summary>
+    public static IReadOnlyList<Feature> All { get; } =
+    [
+        Effect(Seaweed, Family.Obstacle, 1, 2, 4),
+        new("Big", Family.SpecialCard, -0.3f, draft => draft.Enlarge(draft.Dice.Roll(2, 4))),
+        new("MoreCards", Family.Gift, -2, draft => draft.Replace(1, Zone.Midway, OneMoreCard) + draft.Replace(1, Zone.Covered, ThreeMoreCards)),
+        new("Keys", Family.Obstacle, 0, draft => draft.PutKeysAndLocks(draft.Dice.Roll(1, 2))),
+        Prop("treasure_box", 2),
+        new("Suits", Family.SpecialCard, 0, draft => draft.Replace(draft.Dice.Roll(2, 4), Zone.Anywhere, SuitCards)),
+        Effect(CountdownTimeBomb, Family.Threat, 0.5f, 1, 2, Zone.Midway),
+        Moving(LevelMoveType.MoveLeft, 2),
+        new("Ropes", Family.Meddler, 0, draft => draft.Tie(draft.Dice.Roll(2, 3))),
+        Effect(JackPot, Family.Gift, 0, 1, 1, Zone.Bottom),
+        new("Changing", Family.Obstacle, 0, draft => draft.Put(ChangeBig, 2) + draft.Put(ChangeSmall, 2)),
+        new("Jokers", Family.SpecialCard, -1, draft => draft.Replace(2, Zone.Covered, ECardType.CommonPuke)),
+        Effect(FrozenCard, Family.Obstacle, 1.5f, 2, 3),
+        new("Package", Family.Gift, -2.5f, draft => draft.Put(AddCardPackage, draft.Dice.Roll(1, 2), Zone.Midway, "3")),
+        Effect(Pirate, Family.Threat, 1, 1, 1, Zone.Midway),
+        Prop("number_lock", 2),
+        Effect(MirrorCard, Family.Gift, -0.7f, 2, 3),
+        Effect(Curtain, Family.Obstacle, 1, 2, 3),
+        Effect(StepsBomb, Family.Threat, 1, 1, 1, Zone.Midway),
+        new("Colours", Family.SpecialCard, -0.4f, draft => draft.Replace(draft.Dice.Roll(2, 4), Zone.Anywhere, ECardType.CommonRedPuke, ECardType.CommonBlackPuke)),
+        Effect(BowAndArrow, Family.Gift, -0.5f, 2, 3),
+        new("Monster", Family.Meddler, 1.2f, draft => draft.Put(SeaweedMoster, 1, Zone.Open) is 0 ? 0 : 1 + draft.Put(Seaweed, 2, Zone.Open)),
+        Moving(LevelMoveType.MoveRight, 3),
+        new("ColourLock", Family.Obstacle, 1, draft => draft.PutAside(ColorLock, draft.Dice.Roll(1, 2))),
+        Effect(KangarooGiftCard, Family.Gift, -2, 1, 2, Zone.Covered),
+        Effect(ShurikenBlock, Family.Threat, 1, 1, 2, Zone.Midway),
+        Effect(Slug, Family.Meddler, 3, 1, 1, Zone.Open),
+        Effect(BlackHoleCard, Family.Gift, -0.6f, 2, 3),
+        Effect(CurtainVariant, Family.Obstacle, 0.7f, 2, 4),
+        Effect(Joker, Family.Meddler, 1, 1, 2, Zone.Open),
+        Effect(Snowman, Family.Meddler, 2, 1, 1, Zone.Open),
+    ];
+
+    public bool SuitsAStage => Name is nameof(Seaweed) or nameof(FrozenCard) or nameof(JackPot) or nameof(KangarooGiftCard) or nameof(CountdownTimeBomb) or nameof(ShurikenBlock);
+
+    public LevelMoveType MoveType { get; private init; }
+
+    /// <summary>The hand-made level whose field and props it is played on.</summary>
+    public string? Showcase { get; private init; }
+
+    private static Feature Effect(AdditionalEffectID effect, Family family, float cost, int least, int most, Zone zone = Zone.Anywhere) =>
+        new($"{effect}", family, cost, draft => draft.Put(effect, draft.Dice.Roll(least, most), zone));
+
+    private static Feature Moving(LevelMoveType moveType, float cost) =>
+        new($"{moveType}", Family.Stage, cost, _ => 1) { MoveType = moveType };
+
+    private static Feature Prop(string name, float cost) =>
+        new(name, Family.Stage, cost, _ => 1) { Showcase = $"show_{name}" };
+}

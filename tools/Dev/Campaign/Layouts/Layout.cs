@@ -1,0 +1,22 @@
+using System.Reflection;
+
+namespace Veltrane.Dev.Campaign.Layouts;
+
+/// <summary>A designed field. Each property of <see cref="Patterns"/>, <see cref="SeaLife"/> and <see cref="Things"/> is one.</summary>
+public sealed record Layout(string Name, Shape Shape)
+{
+    public static IReadOnlyList<Layout> All { get; } = In(typeof(Patterns), typeof(SeaLife), typeof(Things));
+
+    /// <summary>The fields that are wider than the screen, for moving levels.</summary>
+    public static IReadOnlyList<Layout> Long { get; } = In(typeof(Parades));
+
+    public int CardCount => Shape.Spots.Count;
+
+    private static List<Layout> In(params Type[] collections) =>
+        [
+            .. collections
+                .SelectMany(collection => collection.GetProperties(BindingFlags.Public | BindingFlags.Static))
+                .Select(property => new Layout(property.Name, (Shape)property.GetValue(null)!))
+                .OrderBy(layout => layout.Name, StringComparer.Ordinal),
+        ];
+}
