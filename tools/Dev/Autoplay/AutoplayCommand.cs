@@ -62,8 +62,8 @@ internal static class AutoplayCommand
     {
         // Measure the level's own difficulty, not the kinder one of a day's first games or of a thin purse.
         player.LoadSave();
-        DailyProbC.SetRows();
-        CoinCardProbailityC.SetRows();
+        DailyProbC.SetRows([]);
+        CoinCardProbailityC.SetRows([]);
 
         if (int.TryParse(level, out var id))
             player.EnterLevel(id);

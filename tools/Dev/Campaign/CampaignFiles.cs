@@ -17,7 +17,7 @@ public static class CampaignFiles
         [
             .. levels
                 .Select(level => (Path: PathOf(level), Text: TextOf(level.Data)))
-                .Append((Path: "content/tables/stageInfo/campaign.tsv", Text: StageRows.Table(levels.Select(level => level.Plan).DistinctBy(plan => plan.Id))))
+                .Append((Path: "content/tables/stageInfo/campaign.tsv", Text: StageRows.Table(levels.DistinctBy(level => level.Plan.Id))))
                 .Where(file => Repository.PathOf(file.Path) is var path && (!File.Exists(path) || File.ReadAllText(path) != file.Text)),
         ];
 

@@ -34,7 +34,7 @@ public static class CampaignGenerator
     }
 
     private static LevelPlan AwardOf(LevelPlan plan, Dice dice) =>
-        new(plan.Id, [], Difficulty.Of(plan.Id) with { SpareCards = 9 }, dice.Shuffled(Layout.All.Where(layout => layout.CardCount <= 28)));
+        new(plan.Id, [], Difficulty.Of(plan.Id) with { SpareCards = 9 }, dice.Shuffled(FieldLayout.All.Where(layout => layout.CardCount <= 28)));
 
     /// <summary>Takes the first layout that has a place for every feature and keeps the level rules.</summary>
     private static GeneratedLevel Make(string name, LevelPlan plan, Dice dice, int correction)

@@ -4,7 +4,7 @@ namespace Veltrane.Dev.Campaign;
 
 /// <summary>What a generated level is to be.</summary>
 /// <param name="Layouts">The layouts that it may have, the most wanted first.</param>
-public sealed record LevelPlan(int Id, IReadOnlyList<Feature> Features, Difficulty Difficulty, IReadOnlyList<Layout> Layouts);
+public sealed record LevelPlan(int Id, IReadOnlyList<Feature> Features, Difficulty Difficulty, IReadOnlyList<FieldLayout> Layouts);
 
 /// <summary>Decides, level after level, which features and layouts have their turn.</summary>
 public sealed class CampaignPlan
@@ -37,7 +37,7 @@ public sealed class CampaignPlan
         features.ForEach(feature => _lastSeen[feature.Name] = level);
 
         var moves = features.Exists(feature => feature.MoveType != LevelMoveType.Fixed);
-        var layouts = moves ? Layout.Long : Layout.All.Where(layout => layout.CardCount <= MostCards(level));
+        var layouts = moves ? FieldLayout.Long : FieldLayout.All.Where(layout => layout.CardCount <= MostCards(level));
         return new(
             level,
             [.. features.OrderBy(feature => feature.Family)],

@@ -39,7 +39,7 @@ internal static class BoardArtShots
     private static void Layouts(Player player)
     {
         Prepare(player);
-        foreach (var (index, layout) in Layout.All.Index())
+        foreach (var (index, layout) in FieldLayout.All.Index())
         {
             var cards = Field.Lay(layout.Shape).OpreationCardDatas;
             Snap(player, $"layout-{layout.Name}", index % Backgrounds + 1, cards.Select(card => Laid(card, cards)));

@@ -3,20 +3,20 @@ using System.Reflection;
 namespace Veltrane.Dev.Campaign.Layouts;
 
 /// <summary>A designed field. Each property of <see cref="Patterns"/>, <see cref="SeaLife"/> and <see cref="Things"/> is one.</summary>
-public sealed record Layout(string Name, Shape Shape)
+public sealed record FieldLayout(string Name, Shape Shape)
 {
-    public static IReadOnlyList<Layout> All { get; } = In(typeof(Patterns), typeof(SeaLife), typeof(Things));
+    public static IReadOnlyList<FieldLayout> All { get; } = In(typeof(Patterns), typeof(SeaLife), typeof(Things));
 
     /// <summary>The fields that are wider than the screen, for moving levels.</summary>
-    public static IReadOnlyList<Layout> Long { get; } = In(typeof(Parades));
+    public static IReadOnlyList<FieldLayout> Long { get; } = In(typeof(Parades));
 
     public int CardCount => Shape.Spots.Count;
 
-    private static List<Layout> In(params Type[] collections) =>
+    private static List<FieldLayout> In(params Type[] collections) =>
         [
             .. collections
                 .SelectMany(collection => collection.GetProperties(BindingFlags.Public | BindingFlags.Static))
-                .Select(property => new Layout(property.Name, (Shape)property.GetValue(null)!))
+                .Select(property => new FieldLayout(property.Name, (Shape)property.GetValue(null)!))
                 .OrderBy(layout => layout.Name, StringComparer.Ordinal),
         ];
 }
