@@ -79,7 +79,6 @@ public sealed class MainRoadJourneys
         RewardSettingC.SetRows(new() { [stopAfter] = new() { type = 1 } });
         LittleStageC.SetRows([]);
         Save.MapItemIndex = 1;
-        player.ExtendCampaign(160);
     }
 
     private static void ChangeChapter(Player player, string button, int to)

@@ -41,7 +41,7 @@ public sealed class MapJourneys
     [Journey]
     public void The_map_scrolls_by_drag_wheel_and_keys_and_an_arrow_leads_back(Player player)
     {
-        player.GoHome(level: 2, prepare: () => player.ExtendCampaign(60));
+        player.GoHome(level: 2);
         var start = Scrolled();
 
         player.Drag(new(900, 200), new(500, 200));

@@ -85,7 +85,7 @@ public class StarBoxJourneys
     public void The_first_box_is_pointed_out_when_the_marker_reaches_its_first_level(Player player)
     {
         player.LeaveGuides(EGuideID.StageStarBox);
-        player.GoHome(10, prepare: () => player.ExtendCampaign(21));
+        player.GoHome(10);
         player.StartLevel("8H", "7C 2D", level: 10);
         player.WinWithStars("8H", 3);
         PlayerDataEntity.Current.OpenLittleStageReward.Add(10);

@@ -26,5 +26,5 @@ public sealed record Difficulty(int Grade, float SpareCards)
     /// <param name="breadth">See <see cref="Draft.Breadth"/>.</param>
     /// <param name="featureCost">The deal cards that the level's features cost.</param>
     public float PileFor(int cards, float breadth, float featureCost) =>
-        cards * (0.1f + 1.3f / breadth) * (0.76f + 0.08f * Grade) + featureCost + SpareCards;
+        cards * (0.2f + 0.9f / breadth) * (0.7f + 0.1f * Grade) + featureCost + SpareCards;
 }

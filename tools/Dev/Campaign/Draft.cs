@@ -24,24 +24,24 @@ public sealed class Draft(LevelGameData level, Dice dice)
 
     private List<OCardData> Cards => level.OpreationCardDatas;
 
-    /// <summary>The mean number of open cards while the field is cleared. The fewer, the more draws a card costs.</summary>
+    /// <summary>The harmonic mean of the number of open cards while the field is cleared. The fewer, the more draws a card costs.</summary>
     public float Breadth
     {
         get
         {
             const int Trials = 20;
             var covers = Cards.ToDictionary(card => card, card => Cards.FindAll(other => other.Covers(card)));
-            var (order, total) = (new Dice(0), 0);
+            var (order, total) = (new Dice(0), 0f);
             for (var trial = 0; trial < Trials; trial++)
             {
                 for (var left = Cards.ToList(); left.Count > 0; )
                 {
                     var open = left.FindAll(card => !covers[card].Exists(left.Contains));
-                    total += open.Count;
+                    total += 1f / open.Count;
                     left.Remove(order.Pick(open));
                 }
             }
-            return (float)total / Trials / Cards.Count;
+            return Trials * Cards.Count / total;
         }
     }
 

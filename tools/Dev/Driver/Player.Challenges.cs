@@ -11,7 +11,6 @@ public sealed partial class Player
             level,
             prepare: () =>
             {
-                ExtendCampaign(level + 12);
                 var first = MapLevelController.Instance.OpenStarBoxId - CurrentStarBox.Row.levelCount;
                 foreach (var (index, count) in stars.Index())
                     MapDataEntity.Current.LeverStarCount[first + index] = count;

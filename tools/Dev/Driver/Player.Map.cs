@@ -35,7 +35,7 @@ public sealed partial class Player
     public void GivePast(int level)
     {
         LoadSave();
-        ExtendCampaign(level);
+        MapLevelController.Instance.InitMapInfo();
         var (map, save, record) = (MapLevelController.Instance, MapDataEntity.Current, PlayerDataEntity.Current);
         if (save.LevelID >= level)
             return;
@@ -52,15 +52,6 @@ public sealed partial class Player
         GrantStartingBalances();
         map.InitMapInfo();
         GameDataCenter.GameStageLevelID = save.LevelID;
-    }
-
-    /// <summary>Makes sure that the map has so many levels, by repeating the last stage row. Those levels have no deal.</summary>
-    public void ExtendCampaign(int levels)
-    {
-        var last = StageInfoC.GetMapLevelCount();
-        for (var id = last + 1; id <= levels; id++)
-            StageInfoC.mDataTxt[id] = [$"{id}", .. StageInfoC.mDataTxt[last][1..]];
-        MapLevelController.Instance.InitMapInfo();
     }
 
     /// <summary>Waits for the idle map, taking away whatever pop-ups come, unanswered.</summary>

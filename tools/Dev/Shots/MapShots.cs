@@ -5,7 +5,6 @@ namespace Veltrane.Dev.Shots;
 /// <summary>The chapters of the map, and the rewards along it.</summary>
 public static class MapShots
 {
-    private const int ThreeChapters = 380;
 
     [Shot]
     public static void Lagoon(Player player) => Tour(player, 13, "lagoon");
@@ -47,7 +46,7 @@ public static class MapShots
 
     private static void Tour(Player player, int level, string name)
     {
-        player.GoHome(level, prepare: () => player.ExtendCampaign(ThreeChapters));
+        player.GoHome(level);
         player.Wait(3);
         player.Snap($"map-{name}");
         foreach (var position in new[] { 1, 28, 39, 143 })
