@@ -84,10 +84,10 @@ public sealed class TimedCoinJourneys
     [Journey]
     public void A_map_prop_a_new_chapter_and_the_perk_each_end_the_wait(Player player)
     {
-        player.GoHome(level: 11, prepare: () => CollectPropsLevelC.GetDataList()[0].level = 11);
+        player.GoHome(level: 13, prepare: () => CollectPropsLevelC.GetDataList()[0].level = 13);
         var before = TimedCoinGift.Current.Total;
         TimingCoinSystem.Restart();
-        player.StartLevel(field: "8H 9S", pile: "7C 2D", level: 11);
+        player.StartLevel(field: "8H 9S", pile: "7C 2D", level: 13);
         player.WinWithStars("8H 9S", 1);
         player.LeaveResult();
         player.WaitFor<CollectPropToCoin>(30);

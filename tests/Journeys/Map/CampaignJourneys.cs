@@ -11,11 +11,13 @@ public class CampaignJourneys
     {
         const int Attempts = 10;
 
-        var won = Enumerable.Range(0, Attempts).Any(_ =>
-        {
-            player.EnterLevel(level);
-            return player.PlayLevel().Won;
-        });
+        var won = Enumerable
+            .Range(0, Attempts)
+            .Any(_ =>
+            {
+                player.EnterLevel(level);
+                return player.PlayLevel().Won;
+            });
 
         Assert.True(won);
         player.WaitForResult();

@@ -17,8 +17,16 @@ public static class CampaignFiles
         [
             .. levels
                 .Select(level => (Path: PathOf(level), Text: TextOf(level.Data)))
-                .Append((Path: "content/tables/stageInfo/campaign.tsv", Text: StageRows.Table(levels.DistinctBy(level => level.Plan.Id))))
-                .Where(file => Repository.PathOf(file.Path) is var path && (!File.Exists(path) || File.ReadAllText(path) != file.Text)),
+                .Append(
+                    (
+                        Path: "content/tables/stageInfo/campaign.tsv",
+                        Text: StageRows.Table(levels.DistinctBy(level => level.Plan.Id))
+                    )
+                )
+                .Where(file =>
+                    Repository.PathOf(file.Path) is var path
+                    && (!File.Exists(path) || File.ReadAllText(path) != file.Text)
+                ),
         ];
 
     private static string PathOf(GeneratedLevel level) =>
@@ -34,11 +42,12 @@ public static class CampaignFiles
         foreach (var element in list.Value.Children<JObject>())
             Trim(element, list.Name == nameof(level.ScenePropsData) ? BlankProp : BlankCard);
 
-        var members = json.Properties().Select(member =>
-            member.Name == nameof(level.OpreationCardDatas)
-                ? $"\"{member.Name}\":[\n{string.Join(",\n", member.Value.Select(card => card.ToString(Formatting.None)))}]"
-                : member.ToString(Formatting.None)
-        );
+        var members = json.Properties()
+            .Select(member =>
+                member.Name == nameof(level.OpreationCardDatas)
+                    ? $"\"{member.Name}\":[\n{string.Join(",\n", member.Value.Select(card => card.ToString(Formatting.None)))}]"
+                    : member.ToString(Formatting.None)
+            );
         return $"{{{string.Join(",\n", members)}}}\n".Replace(".0,", ",").Replace(".0}", "}").Replace(":-0,", ":0,");
     }
 

@@ -5,7 +5,13 @@ using Veltrane.Dev.Checks;
 namespace Veltrane.Dev.Campaign;
 
 /// <summary>A level as it was made, with the figures that sized its deal pile.</summary>
-public sealed record GeneratedLevel(LevelPlan Plan, string Layout, LevelGameData Data, float Breadth, float FeatureCost);
+public sealed record GeneratedLevel(
+    LevelPlan Plan,
+    string Layout,
+    LevelGameData Data,
+    float Breadth,
+    float FeatureCost
+);
 
 /// <summary>Makes the campaign's levels. The same sources always give the same levels.</summary>
 public static class CampaignGenerator
@@ -34,7 +40,15 @@ public static class CampaignGenerator
     }
 
     private static LevelPlan AwardOf(LevelPlan plan, Dice dice) =>
-        new(plan.Id, [], Difficulty.Of(plan.Id) with { SpareCards = 9 }, dice.Shuffled(FieldLayout.All.Where(layout => layout.CardCount <= 28)));
+        new(
+            plan.Id,
+            [],
+            Difficulty.Of(plan.Id) with
+            {
+                SpareCards = 9,
+            },
+            dice.Shuffled(FieldLayout.All.Where(layout => layout.CardCount <= 28))
+        );
 
     /// <summary>Takes the first layout that has a place for every feature and keeps the level rules.</summary>
     private static GeneratedLevel Make(string name, LevelPlan plan, Dice dice, int correction)
@@ -51,7 +65,8 @@ public static class CampaignGenerator
                 continue;
 
             var (cost, breadth) = (placed.Sum(entry => entry.Count * entry.Feature.Cost), draft.Breadth);
-            var pile = (int)MathF.Round(plan.Difficulty.PileFor(data.CurOpreationCardCount, breadth, cost)) + correction;
+            var pile =
+                (int)MathF.Round(plan.Difficulty.PileFor(data.CurOpreationCardCount, breadth, cost)) + correction;
             data.LevelID = name;
             data.DealCardDatas.Clear();
             while (data.DealCardDatas.Count < Math.Clamp(pile, SmallestPile, LevelRules.LargestDealPile))
@@ -67,8 +82,14 @@ public static class CampaignGenerator
     private static Shape Vary(Shape shape, int level, Dice dice)
     {
         var spacing = 1 + dice.Roll(0, 3) * 0.03f;
-        var varied = new Shape((dice.OneIn(2) ? shape.Mirrored : shape).Spots.Select(spot => spot with { X = spot.X * spacing }));
-        return level >= FirstThickLevel && dice.OneIn(2) && WithExtraLayer(varied) is var thick && thick.Spots.Count <= CampaignPlan.MostCards(level)
+        var varied = new Shape(
+            (dice.OneIn(2) ? shape.Mirrored : shape).Spots.Select(spot => spot with { X = spot.X * spacing })
+        );
+        return
+            level >= FirstThickLevel
+            && dice.OneIn(2)
+            && WithExtraLayer(varied) is var thick
+            && thick.Spots.Count <= CampaignPlan.MostCards(level)
             ? thick
             : varied;
     }
@@ -82,7 +103,9 @@ public static class CampaignGenerator
     }
 
     private static LevelGameData ReadShowcase(string name) =>
-        JsonConvert.DeserializeObject<LevelGameData>(File.ReadAllText(Repository.PathOf($"content/levels/showcase/{name}.json")))!;
+        JsonConvert.DeserializeObject<LevelGameData>(
+            File.ReadAllText(Repository.PathOf($"content/levels/showcase/{name}.json"))
+        )!;
 
     private static Dictionary<int, int> ReadCorrections() =>
         File.ReadLines(CorrectionsFile)

@@ -4,7 +4,12 @@ namespace Veltrane.Dev.Campaign;
 
 /// <summary>What a generated level is to be.</summary>
 /// <param name="Layouts">The layouts that it may have, the most wanted first.</param>
-public sealed record LevelPlan(int Id, IReadOnlyList<Feature> Features, Difficulty Difficulty, IReadOnlyList<FieldLayout> Layouts);
+public sealed record LevelPlan(
+    int Id,
+    IReadOnlyList<Feature> Features,
+    Difficulty Difficulty,
+    IReadOnlyList<FieldLayout> Layouts
+);
 
 /// <summary>Decides, level after level, which features and layouts have their turn.</summary>
 public sealed class CampaignPlan
@@ -33,7 +38,9 @@ public sealed class CampaignPlan
         var (introduced, since) = Math.DivRem(level - FirstLevel, IntroductionStep);
         var newest = Feature.All.ElementAtOrDefault(introduced);
         var isIntroduction = newest != null && since == 0;
-        var features = isIntroduction ? [newest!] : Mix(level, dice, [.. Feature.All.Take(introduced + 1)], since == 1 ? newest : null);
+        var features = isIntroduction
+            ? [newest!]
+            : Mix(level, dice, [.. Feature.All.Take(introduced + 1)], since == 1 ? newest : null);
         features.ForEach(feature => _lastSeen[feature.Name] = level);
 
         var moves = features.Exists(feature => feature.MoveType != LevelMoveType.Fixed);
@@ -53,7 +60,11 @@ public sealed class CampaignPlan
     {
         List<Feature> mix = practised is { Family: not Family.Stage } ? [practised] : [];
         if (mix.Count == 0 && level % StageStep == 1)
-            AddOneOf(known.Where(feature => feature.Family == Family.Stage && level - _lastSeen[feature.Name] > 3 * StageStep));
+            AddOneOf(
+                known.Where(feature =>
+                    feature.Family == Family.Stage && level - _lastSeen[feature.Name] > 3 * StageStep
+                )
+            );
 
         var count = level switch
         {
@@ -63,7 +74,11 @@ public sealed class CampaignPlan
             _ => dice.Roll(2, 3),
         };
         for (var slot = mix.Count; slot < count; slot++)
-            AddOneOf(known.Where(feature => feature.Family != Family.Stage && mix.TrueForAll(other => GoTogether(other, feature))));
+            AddOneOf(
+                known.Where(feature =>
+                    feature.Family != Family.Stage && mix.TrueForAll(other => GoTogether(other, feature))
+                )
+            );
         return mix;
 
         void AddOneOf(IEnumerable<Feature> choices)

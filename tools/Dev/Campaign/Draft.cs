@@ -115,14 +115,24 @@ public sealed class Draft(LevelGameData level, Dice dice)
         Vector2.Distance(card.Place(), (one.Place() + other.Place()) / 2) < CardOutline.CardSize.Y / 2;
 
     private static bool IsPlain(OCardData card) =>
-        card is { CardID: ECardType.Poker, AdditionalEffectID: AdditionalEffectID.Non, TagID: ECardTagID.Non, IsBig: false, PokerData: null, connectCardIds: [] };
+        card
+            is {
+                CardID: ECardType.Poker,
+                AdditionalEffectID: AdditionalEffectID.Non,
+                TagID: ECardTagID.Non,
+                IsBig: false,
+                PokerData: null,
+                connectCardIds: []
+            };
 
     /// <summary>A big card stays on the board, and neither hides its neighbours nor covers more of them than before.</summary>
     private bool HasRoomToGrow(OCardData card)
     {
         var grown = CardOutline.Of(card) with { Size = CardOutline.CardSize * (CardOutline.BigScale + 0.1f) };
         return grown.Corners.All(CardOutline.FreeArea.Contains)
-            && !Cards.Exists(other => other != card && other.Depth() == card.Depth() && grown.Overlap(CardOutline.Of(other)) > 0);
+            && !Cards.Exists(other =>
+                other != card && other.Depth() == card.Depth() && grown.Overlap(CardOutline.Of(other)) > 0
+            );
     }
 
     private bool IsBeneath(OCardData card, OCardData top)

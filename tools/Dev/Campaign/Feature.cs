@@ -24,14 +24,25 @@ public sealed record Feature(string Name, Family Family, float Cost, Func<Draft,
     private const ECardType OneMoreCard = (ECardType)3001;
     private const ECardType ThreeMoreCards = (ECardType)3004;
 
-    private static readonly ECardType[] SuitCards = [ECardType.HeartCommonPuke, ECardType.SpadeCommonPuke, ECardType.DiamondCommonPuke, ECardType.ClubCommonPuke];
+    private static readonly ECardType[] SuitCards =
+    [
+        ECardType.HeartCommonPuke,
+        ECardType.SpadeCommonPuke,
+        ECardType.DiamondCommonPuke,
+        ECardType.ClubCommonPuke,
+    ];
 
     /// <summary>In the order in which the player meets them.</summary>
     public static IReadOnlyList<Feature> All { get; } =
     [
         Effect(Seaweed, Family.Obstacle, 1, 2, 4),
         new("Big", Family.SpecialCard, -0.3f, draft => draft.Enlarge(draft.Dice.Roll(2, 4))),
-        new("MoreCards", Family.Gift, -2, draft => draft.Replace(1, Zone.Midway, OneMoreCard) + draft.Replace(1, Zone.Covered, ThreeMoreCards)),
+        new(
+            "MoreCards",
+            Family.Gift,
+            -2,
+            draft => draft.Replace(1, Zone.Midway, OneMoreCard) + draft.Replace(1, Zone.Covered, ThreeMoreCards)
+        ),
         new("Keys", Family.Obstacle, 0, draft => draft.PutKeysAndLocks(draft.Dice.Roll(1, 2))),
         Prop("treasure_box", 2),
         new("Suits", Family.SpecialCard, 0, draft => draft.Replace(draft.Dice.Roll(2, 4), Zone.Anywhere, SuitCards)),
@@ -48,10 +59,21 @@ public sealed record Feature(string Name, Family Family, float Cost, Func<Draft,
         Effect(MirrorCard, Family.Gift, -0.7f, 2, 3),
         Effect(Curtain, Family.Obstacle, 1, 2, 3),
         Effect(StepsBomb, Family.Threat, 1, 1, 1, Zone.Midway),
-        new("Colours", Family.SpecialCard, -0.4f, draft => draft.Replace(draft.Dice.Roll(2, 4), Zone.Anywhere, ECardType.CommonRedPuke, ECardType.CommonBlackPuke)),
+        new(
+            "Colours",
+            Family.SpecialCard,
+            -0.4f,
+            draft =>
+                draft.Replace(draft.Dice.Roll(2, 4), Zone.Anywhere, ECardType.CommonRedPuke, ECardType.CommonBlackPuke)
+        ),
         Prop("banner", 2),
         Effect(BowAndArrow, Family.Gift, -0.5f, 2, 3),
-        new("Monster", Family.Meddler, 1.2f, draft => draft.Put(SeaweedMoster, 1, Zone.Open) is 0 ? 0 : 1 + draft.Put(Seaweed, 2, Zone.Open)),
+        new(
+            "Monster",
+            Family.Meddler,
+            1.2f,
+            draft => draft.Put(SeaweedMoster, 1, Zone.Open) is 0 ? 0 : 1 + draft.Put(Seaweed, 2, Zone.Open)
+        ),
         Moving(LevelMoveType.MoveRight, 3),
         new("ColourLock", Family.Obstacle, 1, draft => draft.PutAside(ColorLock, draft.Dice.Roll(1, 2))),
         Prop("card_box", 2),
@@ -65,15 +87,28 @@ public sealed record Feature(string Name, Family Family, float Cost, Func<Draft,
         Effect(Snowman, Family.Meddler, 2, 1, 1, Zone.Open),
     ];
 
-    public bool SuitsAStage => Name is nameof(Seaweed) or nameof(FrozenCard) or nameof(JackPot) or nameof(KangarooGiftCard) or nameof(CountdownTimeBomb) or nameof(ShurikenBlock);
+    public bool SuitsAStage =>
+        Name
+            is nameof(Seaweed)
+                or nameof(FrozenCard)
+                or nameof(JackPot)
+                or nameof(KangarooGiftCard)
+                or nameof(CountdownTimeBomb)
+                or nameof(ShurikenBlock);
 
     public LevelMoveType MoveType { get; private init; }
 
     /// <summary>The hand-made level whose field and props it is played on.</summary>
     public string? Showcase { get; private init; }
 
-    private static Feature Effect(AdditionalEffectID effect, Family family, float cost, int least, int most, Zone zone = Zone.Anywhere) =>
-        new($"{effect}", family, cost, draft => draft.Put(effect, draft.Dice.Roll(least, most), zone));
+    private static Feature Effect(
+        AdditionalEffectID effect,
+        Family family,
+        float cost,
+        int least,
+        int most,
+        Zone zone = Zone.Anywhere
+    ) => new($"{effect}", family, cost, draft => draft.Put(effect, draft.Dice.Roll(least, most), zone));
 
     private static Feature Moving(LevelMoveType moveType, float cost) =>
         new($"{moveType}", Family.Stage, cost, _ => 1) { MoveType = moveType };

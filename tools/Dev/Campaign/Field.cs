@@ -61,7 +61,11 @@ public static class Field
         {
             CardID = ECardType.Poker,
             // Half a turn leaves the outline as it is, and keeps the rank the right way up.
-            CurTransform = new(new(spot.X, spot.Y, 0), new(0, 0, -MathF.Round(float.Ieee754Remainder(spot.Lean, 180))), Vector3.One),
+            CurTransform = new(
+                new(spot.X, spot.Y, 0),
+                new(0, 0, -MathF.Round(float.Ieee754Remainder(spot.Lean, 180))),
+                Vector3.One
+            ),
         };
 
     private static void Mirror(OCardData card)
@@ -79,9 +83,15 @@ public static class Field
         {
             var corners = cards.SelectMany(card => CardOutline.Of(card).Corners).ToList();
             var (low, high) = (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
-            var scale = new Vector2(high.X - low.X > room.X && !keepsWidth ? Squeeze : 1, high.Y - low.Y > room.Y ? Squeeze : 1);
+            var scale = new Vector2(
+                high.X - low.X > room.X && !keepsWidth ? Squeeze : 1,
+                high.Y - low.Y > room.Y ? Squeeze : 1
+            );
             foreach (var card in cards)
-                card.CurTransform._position = new((card.Place() - (low + high) / 2) * scale + CardOutline.FreeArea.Center, 0);
+                card.CurTransform._position = new(
+                    (card.Place() - (low + high) / 2) * scale + CardOutline.FreeArea.Center,
+                    0
+                );
             if (scale == Vector2.One)
                 return;
         }

@@ -16,13 +16,21 @@ internal static class StageRows
         ("id", level => level.Plan.Id),
         ("challengeStartCoins", level => Coins(level, 100)),
         ("coinsReward", level => Coins(level, 100)),
-        ("CloseCoins", level => $"{Coins(level, 60)},{Coins(level, 80)};{Coins(level, 90)},{Coins(level, 110)};{Coins(level, 130)},{Coins(level, 160)}"),
+        (
+            "CloseCoins",
+            level =>
+                $"{Coins(level, 60)},{Coins(level, 80)};{Coins(level, 90)},{Coins(level, 110)};{Coins(level, 130)},{Coins(level, 160)}"
+        ),
         ("wild", level => Coins(level, 500)),
         ("Extra", level => $"{Coins(level, 400)};{Coins(level, 600)};{Coins(level, 800)}"),
         ("BackCoins", level => $"{Coins(level, 50)};{Coins(level, 100)};{Coins(level, 150)}"),
         ("clearPropsCoins", level => Coins(level, 600)),
         ("CanUsePropID", level => $"{Hurricane};{King};{ThirdBooster(level)}"),
-        ("StarBoosterCoins", level => $"{Hurricane},{Coins(level, 400)};{King},{Coins(level, 500)};{ThirdBooster(level)},{Coins(level, ThirdBooster(level) == Die ? 600 : 300)}"),
+        (
+            "StarBoosterCoins",
+            level =>
+                $"{Hurricane},{Coins(level, 400)};{King},{Coins(level, 500)};{ThirdBooster(level)},{Coins(level, ThirdBooster(level) == Die ? 600 : 300)}"
+        ),
         ("SolitaireTaskId", level => ComboTasks[level.Plan.Id % ComboTasks.Length]),
         ("difficulty", level => (level.Plan.Difficulty.Grade + 1) / 2),
         ("hardInitID", level => level.Plan.Difficulty.Grade),
@@ -58,5 +66,6 @@ internal static class StageRows
     }
 
     /// <summary>A percentage of the entry price, which starts at 140 and rises by 20 every fifteen levels.</summary>
-    private static int Coins(GeneratedLevel level, int percent) => (140 + 20 * ((level.Plan.Id - 6) / 15)) * percent / 100;
+    private static int Coins(GeneratedLevel level, int percent) =>
+        (140 + 20 * ((level.Plan.Id - 6) / 15)) * percent / 100;
 }

@@ -5,7 +5,6 @@ namespace Veltrane.Dev.Shots;
 /// <summary>The chapters of the map, and the rewards along it.</summary>
 public static class MapShots
 {
-
     [Shot]
     public static void Lagoon(Player player) => Tour(player, 13, "lagoon");
 
