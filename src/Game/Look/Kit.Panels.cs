@@ -45,7 +45,8 @@ public static partial class Kit
         Func<T, IEnumerable<Node>> content,
         Action<T>? onClose = null,
         Tone ribbon = Tone.Coral,
-        string background = "Kit/Lagoon"
+        string background = "Kit/Lagoon",
+        float ribbonWidth = 620
     )
         where T : Component, new() =>
         Panel<T>(
@@ -53,7 +54,7 @@ public static partial class Kit
                 [
                     Plate(background).Stretch().Blocking().Named("Background"),
                     Layer("Content", content(panel)),
-                    Ribbon(title, 620, ribbon).Pin(Edge.Top, 0, -10),
+                    Ribbon(title, ribbonWidth, ribbon).Pin(Edge.Top, 0, -10),
                     .. CloseAction(panel, onClose) is { } close
                         ? [CloseButton(close).Pin(Edge.TopRight, -20, -16)]
                         : (Node[])[],

@@ -22,6 +22,9 @@ public class VipJourneys
         Assert.Equal(2000, player.Coins);
 
         player.Tap("$0.99");
+        player.WaitFor<LocalStoreDialog>();
+        player.Wait(1);
+        player.PressEscape();
         player.Tap("STORE_DECLINE");
         player.Tap("ButtonOK");
         player.Tap("HOME_VIP");

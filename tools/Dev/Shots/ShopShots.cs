@@ -24,17 +24,24 @@ internal static class ShopShots
         Show(player, "shop-bought", after: 2);
         player.ClaimReward();
         player.OpenShop();
+        ScrollToEnd(player);
         player.Tap("SHOP_MORE");
         Show(player, "shop-all", after: 2);
-        player.Drag(new(1200, 400), new(100, 400));
+        ScrollToEnd(player);
         Show(player, "shop-all-end");
     }
 
     [Shot]
     private static void Vip(Player player)
     {
-        player.GoHome(level: 13, prepare: () => Player.MakeVip(5));
-        GameCouponMangr.Instance.SetCouponCoinfig(1, ECouponType.ShopCoupon);
+        player.GoHome(
+            level: 13,
+            prepare: () =>
+            {
+                Player.MakeVip(5);
+                GameCouponMangr.Instance.SetCouponCoinfig(1, ECouponType.ShopCoupon);
+            }
+        );
         PlayerItemManager.SetChangeItemCount(commonRewardType.vipValue, 9000);
         Show(player, "vip-level-up");
         player.Tap("VIP_UP_SEE");
@@ -50,6 +57,12 @@ internal static class ShopShots
         player.TapAt(new(100, 100));
         player.Tap("Close");
         Show(player, "vip-home", after: 4);
+    }
+
+    private static void ScrollToEnd(Player player)
+    {
+        player.Wait(1);
+        player.Drag(new(1000, 400), new(20, 400));
     }
 
     private static void Show(Player player, string name, float after = 1)

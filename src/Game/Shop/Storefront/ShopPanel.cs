@@ -165,9 +165,10 @@ public sealed class ShopPanel : UiWindow
                         .At(0, -42)
                         .Into(out shop.view),
                     pkUIBtnCoin.Build().Pin(Edge.TopLeft, 24, -26),
-                    ShopCouponBtn.Build().Pin(Edge.TopRight, -130, -12).Hidden().Into(out shop.CouponBtn),
+                    ShopCouponBtn.Build().Pin(Edge.TopRight, -112, -12).Hidden().Into(out shop.CouponBtn),
                 ],
-            shop => shop.OnClose()
+            shop => shop.OnClose(),
+            ribbonWidth: 460
         );
 }
 

@@ -47,6 +47,7 @@ public static partial class OpenPanelMangr
             GameMain.CurGameFsmState == EGameFsmState.LobbyFinish
             && IsOpenMainPanel
             && !MapLoadingPanel.Exists
+            && pkUIWaittingPanel.Instance == null
             && UIManager.Instance.CurTopUICount == 0
         )
             OpenUIWindow(nameof(UIQuitGame));
