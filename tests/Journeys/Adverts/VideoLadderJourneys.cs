@@ -59,4 +59,33 @@ public sealed class VideoLadderJourneys
         player.WaitToSee("No ads. Come back tomorrow.");
         Assert.False(player.CanTap("ButtonAD"));
     }
+
+    [Journey]
+    public void The_shop_row_runs_the_ladder_then_shows_its_rest_and_goes_at_the_daily_cap(Player player)
+    {
+        player.GoHome();
+        player.OpenShop();
+        var coins = player.Coins;
+        player.WatchVideo("adBtn");
+        for (var step = 1; step < 5; step++)
+        {
+            player.Tap("VideoCard0");
+            player.WatchVideo("VIDEO_LADDER_AGAIN");
+        }
+        player.ClaimReward();
+        Assert.InRange(player.Coins - coins, 4 * 200, 4 * 2000);
+
+        player.WaitToSee("29:");
+        Assert.False(player.CanTap("adBtn"));
+        Assert.True(player.Sees("0/5"));
+        player.Host.SkipTime(TimeSpan.FromMinutes(30));
+        player.WaitUntil(() => player.CanTap("adBtn"));
+
+        AdDataEntity.Current.AddViewNum(GameAdType.motivationa_Video, 99);
+        player.Tap("Close");
+        player.WaitUntilGone<ShopPanel>();
+        player.OpenShop();
+        player.Wait(2);
+        Assert.False(player.IsActive<VideoItem>());
+    }
 }

@@ -29,6 +29,18 @@ public static class AdvertShots
     }
 
     [Shot]
+    public static void ShopRow(Player player)
+    {
+        player.GoHome();
+        MotivationalVideoData.Current.ViewNum = 4;
+        player.OpenShop();
+        SnapAfter(player, 2, "video-shop");
+        player.WatchVideo("adBtn");
+        player.ClaimReward();
+        SnapAfter(player, 2, "video-shop-resting");
+    }
+
+    [Shot]
     public static void Level(Player player)
     {
         player.StartLevel("8H 9S", "7C");
