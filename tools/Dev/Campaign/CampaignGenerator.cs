@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Veltrane.Dev.Campaign.Layouts;
 using Veltrane.Dev.Checks;
 
@@ -17,7 +16,11 @@ public sealed record GeneratedLevel(
 public static class CampaignGenerator
 {
     private const int Seed = 7100;
-    private const int SmallestPile = 8;
+
+    // By the formula; a correction may go beyond either.
+    private const int SmallestPile = 9;
+    private const int LargestPile = 26;
+
     private const int VariationsTried = 4;
     private const int FirstThickLevel = 70;
 
@@ -50,29 +53,29 @@ public static class CampaignGenerator
             dice.Shuffled(FieldLayout.All.Where(layout => layout.CardCount <= 28))
         );
 
-    /// <summary>Takes the first layout that has a place for every feature and keeps the level rules.</summary>
+    /// <summary>Takes the first layout that has a place for every feature, needs a fair deal pile and keeps the level rules.</summary>
     private static GeneratedLevel Make(string name, LevelPlan plan, Dice dice, int correction)
     {
         var stage = plan.Features.FirstOrDefault(feature => feature.Family == Family.Stage);
         foreach (var layout in plan.Layouts.SelectMany(layout => Enumerable.Repeat(layout, VariationsTried)))
         {
-            var data = stage?.Showcase is { } showcase
-                ? ReadShowcase(showcase)
-                : Field.Lay(Vary(layout.Shape, plan.Id, dice), stage?.MoveType ?? LevelMoveType.Fixed);
+            var data = Field.Lay(Vary(layout.Shape, plan.Id, dice), stage?.MoveType ?? LevelMoveType.Fixed);
             var draft = new Draft(data, dice);
             var placed = plan.Features.Select(feature => (Feature: feature, Count: feature.Place(draft))).ToList();
             if (placed.Exists(entry => entry.Count == 0))
                 continue;
 
             var (cost, breadth) = (placed.Sum(entry => entry.Count * entry.Feature.Cost), draft.Breadth);
-            var pile =
-                (int)MathF.Round(plan.Difficulty.PileFor(data.CurOpreationCardCount, breadth, cost)) + correction;
+            var pile = (int)MathF.Round(plan.Difficulty.PileFor(data.CurOpreationCardCount, breadth, cost));
+            if (pile is < SmallestPile or > LargestPile)
+                continue;
+
             data.LevelID = name;
-            data.DealCardDatas.Clear();
-            while (data.DealCardDatas.Count < Math.Clamp(pile, SmallestPile, LevelRules.LargestDealPile))
+
+            while (data.DealCardDatas.Count < Math.Min(pile + correction, LevelRules.LargestDealPile))
                 data.DealCardDatas.Add(new DCardData { CardID = ECardType.Poker });
             if (!LevelRules.ProblemsOf(name, data).Any())
-                return new(plan, stage?.Showcase ?? layout.Name, data, breadth, cost);
+                return new(plan, layout.Name, data, breadth, cost);
         }
         throw new InvalidOperationException(
             $"No layout suits level {name}, with {string.Join(" and ", plan.Features.Select(feature => feature.Name))}."
@@ -101,11 +104,6 @@ public static class CampaignGenerator
         var cards = Field.Lay(shape).OpreationCardDatas;
         return new Shape(shape.Spots.Where((_, index) => !cards.Exists(cards[index].Covers))).At(0, Peep) + shape;
     }
-
-    private static LevelGameData ReadShowcase(string name) =>
-        JsonConvert.DeserializeObject<LevelGameData>(
-            File.ReadAllText(Repository.PathOf($"content/levels/showcase/{name}.json"))
-        )!;
 
     private static Dictionary<int, int> ReadCorrections() =>
         File.ReadLines(CorrectionsFile)

@@ -21,7 +21,7 @@ public sealed class CampaignPlan
     private const int IntroductionStep = 4;
     private const int AwardStep = 20;
     private const int FirstAward = 9;
-    private const int StageStep = 6;
+    private const int StageStep = 4;
 
     /// <summary>The choice is among so many of those that have waited longest.</summary>
     private const int Shortlist = 4;
@@ -43,26 +43,29 @@ public sealed class CampaignPlan
             : Mix(level, dice, [.. Feature.All.Take(introduced + 1)], since == 1 ? newest : null);
         features.ForEach(feature => _lastSeen[feature.Name] = level);
 
-        var moves = features.Exists(feature => feature.MoveType != LevelMoveType.Fixed);
-        var layouts = moves ? FieldLayout.Long : FieldLayout.All.Where(layout => layout.CardCount <= MostCards(level));
+        var layouts = features.Find(feature => feature.Family == Family.Stage)?.Layouts ?? FieldLayout.All;
         return new(
             level,
             [.. features.OrderBy(feature => feature.Family)],
             isIntroduction ? Difficulty.Gentle : Difficulty.Of(level),
-            [.. dice.Shuffled(layouts).OrderBy(layout => _lastSeen.GetValueOrDefault(layout.Name))]
+            [
+                .. dice.Shuffled(layouts)
+                    .OrderBy(layout => layout.CardCount > MostCards(level))
+                    .ThenBy(layout => _lastSeen.GetValueOrDefault(layout.Name)),
+            ]
         );
     }
 
     public void NoteLayout(string name, int level) => _lastSeen[name] = level;
 
-    /// <param name="practised">What the level before introduced; it comes again, unless it would bring the same field.</param>
+    /// <param name="practised">What the level before introduced; it comes again, unless it is a stage.</param>
     private List<Feature> Mix(int level, Dice dice, List<Feature> known, Feature? practised)
     {
         List<Feature> mix = practised is { Family: not Family.Stage } ? [practised] : [];
-        if (mix.Count == 0 && level % StageStep == 1)
+        if (mix.Count == 0 && level % StageStep == 0)
             AddOneOf(
                 known.Where(feature =>
-                    feature.Family == Family.Stage && level - _lastSeen[feature.Name] > 3 * StageStep
+                    feature.Family == Family.Stage && level - _lastSeen[feature.Name] > 4 * StageStep
                 )
             );
 

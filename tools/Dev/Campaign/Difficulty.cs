@@ -19,12 +19,12 @@ public sealed record Difficulty(int Grade, float SpareCards)
         var (grade, spare) =
             level <= LastEarlyLevel
                 ? (3, float.Lerp(3, 1, (float)level / LastEarlyLevel))
-                : (4, float.Lerp(0.5f, -0.5f, (float)level / CampaignPlan.LastLevel));
+                : (4, float.Lerp(0.6f, -0.2f, (float)level / CampaignPlan.LastLevel));
         return new(grade + strain / 2, spare - strain * 0.8f);
     }
 
     /// <param name="breadth">See <see cref="Draft.Breadth"/>.</param>
     /// <param name="featureCost">The deal cards that the level's features cost.</param>
     public float PileFor(int cards, float breadth, float featureCost) =>
-        cards * (0.2f + 0.9f / breadth) * (0.7f + 0.1f * Grade) + featureCost + SpareCards;
+        1.5f + cards * (0.075f + 1.3f / breadth + 0.08f * (Grade - 3)) + featureCost + SpareCards;
 }

@@ -1,3 +1,5 @@
+using Veltrane.Dev.Campaign.Layouts;
+
 namespace Veltrane.Dev.Campaign;
 
 /// <summary>Which cards of a field something may be put on.</summary>
@@ -45,9 +47,33 @@ public sealed class Draft(LevelGameData level, Dice dice)
         }
     }
 
-    /// <summary>Each of these returns how many it could place.</summary>
+    /// <summary>Lays more cards just where the shape has them, clear of the others, with the topmost at a depth.</summary>
+    public List<OCardData> Add(Shape shape, int depth = 0)
+    {
+        var added = Field.CardsOf(shape);
+        Field.Settle(added);
+        added.ForEach(card => card.CurTransform._position.Z += depth);
+        Cards.AddRange(added);
+        Field.Number(Cards);
+        return added;
+    }
+
+    /// <summary>This and those that follow return how many they could place.</summary>
     public int Put(AdditionalEffectID effect, int count, Zone zone = Zone.Anywhere, string? parameters = null) =>
         Change(count, zone, card => (card.AdditionalEffectID, card.additionalEffectParams) = (effect, parameters));
+
+    public int Add(ScenePropsType prop, string? parameters, Vector3 at)
+    {
+        level.ScenePropsData.Add(
+            new()
+            {
+                ScenePropsId = prop,
+                ScenePropsParams = parameters,
+                Pos = at,
+            }
+        );
+        return 1;
+    }
 
     public int Replace(int count, Zone zone, params ECardType[] kinds) =>
         Change(count, zone, card => card.CardID = dice.Pick(kinds));

@@ -1,3 +1,4 @@
+using Veltrane.Dev.Campaign.Layouts;
 using static Veltrane.Game.Configuration.Board.AdditionalEffectID;
 
 namespace Veltrane.Dev.Campaign;
@@ -5,7 +6,7 @@ namespace Veltrane.Dev.Campaign;
 /// <summary>A level mixes at most one feature of each family, which keeps apart those that don't go together.</summary>
 public enum Family
 {
-    /// <summary>Brings its own field.</summary>
+    /// <summary>A prop or a moving field, which decides what layouts the level may have.</summary>
     Stage,
     SpecialCard,
     Obstacle,
@@ -35,71 +36,75 @@ public sealed record Feature(string Name, Family Family, float Cost, Func<Draft,
     /// <summary>In the order in which the player meets them.</summary>
     public static IReadOnlyList<Feature> All { get; } =
     [
-        Effect(Seaweed, Family.Obstacle, 1, 2, 4),
-        new("Big", Family.SpecialCard, -0.3f, draft => draft.Enlarge(draft.Dice.Roll(2, 4))),
+        Effect(Seaweed, Family.Obstacle, 0.85f, 2, 4),
+        new("Big", Family.SpecialCard, -0.6f, draft => draft.Enlarge(draft.Dice.Roll(2, 4))),
         new(
             "MoreCards",
             Family.Gift,
-            -2,
+            -2.6f,
             draft => draft.Replace(1, Zone.Midway, OneMoreCard) + draft.Replace(1, Zone.Covered, ThreeMoreCards)
         ),
         new("Keys", Family.Obstacle, 0, draft => draft.PutKeysAndLocks(draft.Dice.Roll(1, 2))),
-        Prop("treasure_box", 2),
-        new("Suits", Family.SpecialCard, 0, draft => draft.Replace(draft.Dice.Roll(2, 4), Zone.Anywhere, SuitCards)),
-        Effect(CountdownTimeBomb, Family.Threat, 0.5f, 1, 2, Zone.Midway),
-        Moving(LevelMoveType.MoveLeft, 2),
+        InACourt("TreasureBox", 3.3f, Props.TreasureBox),
+        new(
+            "Suits",
+            Family.SpecialCard,
+            -0.35f,
+            draft => draft.Replace(draft.Dice.Roll(2, 4), Zone.Anywhere, SuitCards)
+        ),
+        Effect(CountdownTimeBomb, Family.Threat, 0, 1, 2, Zone.Midway),
+        Moving(LevelMoveType.MoveLeft, 3.7f),
         new("Ropes", Family.Meddler, 0, draft => draft.Tie(draft.Dice.Roll(2, 3))),
         Effect(JackPot, Family.Gift, 0, 1, 1, Zone.Bottom),
-        new("Changing", Family.Obstacle, 0, draft => draft.Put(ChangeBig, 2) + draft.Put(ChangeSmall, 2)),
-        new("Jokers", Family.SpecialCard, -1, draft => draft.Replace(2, Zone.Covered, ECardType.CommonPuke)),
-        Effect(FrozenCard, Family.Obstacle, 1.5f, 2, 3),
-        new("Package", Family.Gift, -2.5f, draft => draft.Put(AddCardPackage, draft.Dice.Roll(1, 2), Zone.Midway, "3")),
+        InACourt("Mermaid", -1.7f, Props.Mermaid),
+        new("Changing", Family.Obstacle, 0.25f, draft => draft.Put(ChangeBig, 2) + draft.Put(ChangeSmall, 2)),
+        new("Jokers", Family.SpecialCard, -1.6f, draft => draft.Replace(2, Zone.Covered, ECardType.CommonPuke)),
+        Effect(FrozenCard, Family.Obstacle, 1, 2, 3),
+        new("Package", Family.Gift, -3, draft => draft.Put(AddCardPackage, draft.Dice.Roll(1, 2), Zone.Midway, "3")),
+        new("Tortoise", Family.Stage, 0, Props.Tortoise),
         Effect(Pirate, Family.Threat, 1, 1, 1, Zone.Midway),
-        Prop("number_lock", 2),
-        Effect(MirrorCard, Family.Gift, -0.7f, 2, 3),
-        Effect(Curtain, Family.Obstacle, 1, 2, 3),
-        Effect(StepsBomb, Family.Threat, 1, 1, 1, Zone.Midway),
+        InACourt("NumberLock", 4.4f, Props.NumberLock),
+        Effect(MirrorCard, Family.Gift, -0.2f, 2, 3),
+        Effect(Curtain, Family.Obstacle, 0.8f, 2, 3),
+        InACourt("PumpkinCart", 2.8f, Props.PumpkinCart),
+        Effect(StepsBomb, Family.Threat, 0, 1, 1, Zone.Midway),
         new(
             "Colours",
             Family.SpecialCard,
-            -0.4f,
+            -1,
             draft =>
                 draft.Replace(draft.Dice.Roll(2, 4), Zone.Anywhere, ECardType.CommonRedPuke, ECardType.CommonBlackPuke)
         ),
-        Prop("banner", 2),
+        InACourt("Banner", 2, Props.Banner),
         Effect(BowAndArrow, Family.Gift, -0.5f, 2, 3),
         new(
             "Monster",
             Family.Meddler,
-            1.2f,
+            1.4f,
             draft => draft.Put(SeaweedMoster, 1, Zone.Open) is 0 ? 0 : 1 + draft.Put(Seaweed, 2, Zone.Open)
         ),
-        Moving(LevelMoveType.MoveRight, 3),
+        Moving(LevelMoveType.MoveRight, 5.6f),
+        new("Flowers", Family.Stage, 2, Props.Butterfly),
         new("ColourLock", Family.Obstacle, 1, draft => draft.PutAside(ColorLock, draft.Dice.Roll(1, 2))),
-        Prop("card_box", 2),
-        Effect(KangarooGiftCard, Family.Gift, -2, 1, 2, Zone.Covered),
-        Effect(ShurikenBlock, Family.Threat, 1, 1, 2, Zone.Midway),
+        InACourt("CardBox", 2.5f, Props.CardBox),
+        Effect(KangarooGiftCard, Family.Gift, -2.4f, 1, 2, Zone.Covered),
+        Effect(ShurikenBlock, Family.Threat, 0.7f, 1, 2, Zone.Midway),
+        new("MoveUp", Family.Stage, 2.4f, Props.MoveUpBoards) { Layouts = FieldLayout.Small },
         Effect(Slug, Family.Meddler, 3, 1, 1, Zone.Open),
-        Effect(BlackHoleCard, Family.Gift, -0.6f, 2, 3),
-        Prop("area_lock", 2),
-        Effect(CurtainVariant, Family.Obstacle, 0.7f, 2, 4),
-        Effect(Joker, Family.Meddler, 1, 1, 2, Zone.Open),
-        Effect(Snowman, Family.Meddler, 2, 1, 1, Zone.Open),
+        Effect(BlackHoleCard, Family.Gift, -0.9f, 2, 3),
+        InACourt("AreaLock", 3, Props.AreaLock),
+        Effect(CurtainVariant, Family.Obstacle, 0, 2, 4),
+        Effect(Joker, Family.Meddler, 0.7f, 1, 2, Zone.Open),
+        Effect(Snowman, Family.Meddler, 0, 1, 1, Zone.Open),
     ];
 
     public bool SuitsAStage =>
-        Name
-            is nameof(Seaweed)
-                or nameof(FrozenCard)
-                or nameof(JackPot)
-                or nameof(KangarooGiftCard)
-                or nameof(CountdownTimeBomb)
-                or nameof(ShurikenBlock);
+        Name is nameof(Seaweed) or nameof(FrozenCard) or "Package" or nameof(KangarooGiftCard) or nameof(ShurikenBlock);
 
     public LevelMoveType MoveType { get; private init; }
 
-    /// <summary>The hand-made level whose field and props it is played on.</summary>
-    public string? Showcase { get; private init; }
+    /// <summary>The layouts that a level with this feature may have.</summary>
+    public IReadOnlyList<FieldLayout> Layouts { get; private init; } = FieldLayout.All;
 
     private static Feature Effect(
         AdditionalEffectID effect,
@@ -111,8 +116,8 @@ public sealed record Feature(string Name, Family Family, float Cost, Func<Draft,
     ) => new($"{effect}", family, cost, draft => draft.Put(effect, draft.Dice.Roll(least, most), zone));
 
     private static Feature Moving(LevelMoveType moveType, float cost) =>
-        new($"{moveType}", Family.Stage, cost, _ => 1) { MoveType = moveType };
+        new($"{moveType}", Family.Stage, cost, _ => 1) { MoveType = moveType, Layouts = FieldLayout.Long };
 
-    private static Feature Prop(string name, float cost) =>
-        new(name, Family.Stage, cost, _ => 1) { Showcase = $"show_{name}" };
+    private static Feature InACourt(string name, float cost, Func<Draft, int> place) =>
+        new(name, Family.Stage, cost, place) { Layouts = FieldLayout.Winged };
 }

@@ -18,7 +18,7 @@ public static class Field
     {
         var level = new LevelGameData { MoveType = moveType };
         var cards = level.OpreationCardDatas;
-        cards.AddRange(shape.Spots.Select(CardAt));
+        cards.AddRange(CardsOf(shape));
         Fit(cards, keepsWidth: moveType != LevelMoveType.Fixed);
         if (moveType != LevelMoveType.Fixed)
         {
@@ -41,11 +41,18 @@ public static class Field
             cards[index].CurTransform._position.Z = above.Select(card => card.Depth() + 1).DefaultIfEmpty().Max();
         }
 
+        Number(cards);
+    }
+
+    public static void Number(List<OCardData> cards)
+    {
         var deepest = cards.Max(Depth);
         foreach (var layer in cards.GroupBy(card => deepest - card.Depth() + 1))
         foreach (var (place, card) in layer.OrderBy(card => card.Place().X).Index())
             card.CardIndexID = layer.Key * StageCardDataBase.IdsPerLayer + place + 1;
     }
+
+    public static List<OCardData> CardsOf(Shape shape) => [.. shape.Spots.Select(CardAt)];
 
     public static Vector2 Place(this OCardData card) => card.CurTransform._position.AsVector2();
 

@@ -10,6 +10,9 @@ public sealed record FieldLayout(string Name, Shape Shape)
     /// <summary>The fields that are wider than the screen, for moving levels.</summary>
     public static IReadOnlyList<FieldLayout> Long { get; } = In(typeof(Parades));
 
+    public static IReadOnlyList<FieldLayout> Winged { get; } = In(typeof(Courts));
+    public static IReadOnlyList<FieldLayout> Small { get; } = In(typeof(Figures));
+
     public int CardCount => Shape.Spots.Count;
 
     private static List<FieldLayout> In(params Type[] collections) =>

@@ -6,10 +6,10 @@ namespace Veltrane.Dev.Campaign.Layouts;
 internal static class SeaLife
 {
     public static Shape Scallop =>
-        Arc(13, 3.9f, -66, 66).Woven.At(0, -1.9f)
-        + Arc(6, 2.8f, -54, 54).At(0, -1.9f).EndsUp
+        Card(0.85f, -2, 90).Paired
         + Arc(3, 1.7f, -44, 44).At(0, -1.9f)
-        + Card(0.85f, -2, 90).Paired;
+        + Arc(6, 2.8f, -54, 54).At(0, -1.9f).EndsUp
+        + Arc(13, 3.9f, -66, 66).Woven.At(0, -1.9f);
 
     public static Shape ThreeShells =>
         (Fan(5, 100, 1.5f).MiddleUp.At(0, 1.2f) + Fan(2, 50, 0.9f).At(0, 0.3f) + Card(0, -0.7f, 90)).Times(3, 4.3f);
@@ -30,7 +30,7 @@ internal static class SeaLife
 
     public static Shape Fish =>
         Fan(5, 84, 1.9f).EndsUp.Turned(90).At(3.8f, 0)
-        + Rows(1, 2, 3, 4, 3, 2, 1).Turned(90).At(0, 0)
+        + (Rows(1, 2, 3).At(0, 1.6f) + Rows(3, 2, 1).Reversed.At(0, -1.6f) + Row(4, 0)).Turned(90)
         + Line(3, (-4.4f, -0.4f), (-5.2f, 1.6f));
 
     public static Shape KissingFish =>
@@ -91,9 +91,9 @@ internal static class SeaLife
         + Rows(1, 2).At(0, -1.5f);
 
     public static Shape Lotus =>
-        Arc(9, 3.4f, -72, 72).At(0, -1.5f)
-        + Arc(6, 2.3f, -60, 60).At(0, -1.5f)
-        + Arc(3, 1.2f, -45, 45).MiddleUp.At(0, -1.5f)
+        Arc(3, 1.2f, -45, 45).EndsUp.At(0, -1.5f)
+        + Arc(6, 2.3f, -60, 60).EndsUp.At(0, -1.5f)
+        + Arc(9, 3.4f, -72, 72).Woven.At(0, -1.5f)
         + Line(3, (2.6f, -1.9f), (5.2f, -1.9f), 90).Paired;
 
     public static Shape Daisies =>

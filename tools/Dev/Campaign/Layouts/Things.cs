@@ -70,8 +70,8 @@ internal static class Things
         Ring(8, 2) + Ring(8, 1.25f).Turned(22.5f).Woven + Card(0, 0) + Bowl(4, 50, 2.4f).At(4.7f, -0.6f).Paired;
 
     public static Shape Trident =>
-        Line(6, (-5.6f, 0), (0.4f, 0), 90).EndsUp
-        + Arc(7, 1.75f, 195, 345).Woven.At(3, 0)
+        Line(6, (-5.6f, 0), (0.4f, 0), 90).Woven
+        + Arc(6, 1.75f, 195, 345).EndsUp.At(3, 0)
         + Line(3, (3.4f, 1.8f), (5.4f, 1.8f), 90)
         + Line(3, (3.4f, -1.8f), (5.4f, -1.8f), 90)
         + Line(4, (2.4f, 0), (5.8f, 0), 90);
@@ -86,11 +86,12 @@ internal static class Things
         + Rows(1, 2, 1).At(0, 1.1f);
 
     public static Shape Ribbon =>
-        (
-            Fan(7, 76, 2.9f).Woven.Turned(90).At(4.6f, 0)
+        Card(0, 0)
+        + (
+            Rows(2, 1).Reversed.Turned(90).At(1.7f, 0)
             + Fan(4, 64, 2).Turned(90).At(3.4f, 0).EndsUp
-            + Rows(2, 1).Turned(90).At(1.7f, 0)
-        ).Paired + Card(0, 0);
+            + Fan(7, 76, 3.4f).Woven.Turned(90).At(4.6f, 0)
+        ).Paired;
 
     public static Shape Temple =>
         Line(3, (0, -1.9f), (0, -0.3f)).Times(5, 2.2f) + Line(6, (5.2f, 0.6f), (0.8f, 1.7f), 14).Paired + Card(0, 2);
