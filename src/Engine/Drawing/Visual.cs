@@ -34,5 +34,8 @@ public abstract class Visual : Component
     /// <summary>What is covered in the node's own space, for culling; null when that is not known.</summary>
     internal virtual Rect? Bounds => null;
 
+    /// <summary>The sprite that drawing will need, so that it can be decoded together with others.</summary>
+    internal virtual Sprite? Art => null;
+
     internal abstract void Draw(Brush brush);
 }

@@ -6,7 +6,8 @@ namespace Veltrane.Game.Map;
 /// </summary>
 public sealed partial class MapPanel : Singleton<MapPanel>
 {
-    private const float CurtainHold = 1;
+    /// <summary>The seconds for which the curtain stays up after the map has been built.</summary>
+    public const float CurtainHold = 1;
 
     private Node mapNode = null!;
     private Node leftTip = null!;

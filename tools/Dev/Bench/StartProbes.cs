@@ -9,21 +9,27 @@ internal static class StartProbes
 {
     private const int BareFrames = 600;
     private const int ReturningLevel = 13;
+    private const float FixedWaits = pkUILoadingPanel.FinalProgressTime + MapPanel.CurtainHold;
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
     private static bool IsMapTappable =>
         MapPanel.IsMapLoadFinish && !pkUILoadingPanel.Exists && !MapLoadingPanel.Exists;
 
-    /// <summary>The same window on an empty world.</summary>
+    /// <summary>The same window, which is only cleared and swapped.</summary>
     public static int BareWindow(long since)
     {
         using var window = new TimedWindow();
         window.RunFrame();
         var firstFrame = Stopwatch.GetElapsedTime(since);
+        var camera = new Node("Camera").Spawn().Add<Camera>();
         var frames = window.Time(() =>
         {
             for (var i = 0; i < BareFrames; i++)
+            {
+                // Were the colour to stay, the window would not even be cleared.
+                camera.Background = i % 2 == 0 ? Color.White : Color.Black;
                 window.RunFrame();
+            }
         });
         Figures.Print("first_frame_ms", firstFrame.TotalMilliseconds);
         Figures.Print("frame_ms", Figures.Percentile(frames, 50));
@@ -44,7 +50,7 @@ internal static class StartProbes
                 var firstFrame = RunUntil(loop, since, () => pkUILoadingPanel.Exists);
                 var ready = RunUntil(loop, since, () => IsMapTappable);
                 Figures.Print("first_frame_ms", firstFrame.TotalMilliseconds);
-                Figures.Print("ready_ms", (ready.TotalSeconds - pkUILoadingPanel.FinalProgressTime) * 1000);
+                Figures.Print("ready_ms", (ready.TotalSeconds - FixedWaits) * 1000);
             }
         );
         return refusal == null ? 0 : throw new InvalidOperationException(refusal);

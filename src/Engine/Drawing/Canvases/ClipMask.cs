@@ -1,12 +1,8 @@
-using SkiaSharp;
-
 namespace Veltrane.Engine.Drawing.Canvases;
 
 /// <summary>Hides whatever is drawn on or under its node outside the node's rectangle, and keeps the pointer off it.</summary>
 public sealed class ClipMask : Component, IPointerFilter
 {
-    private static readonly SKRoundRect Rounded = new();
-
     /// <summary>Half the side of a square node, or more, makes a round window.</summary>
     public float CornerRadius { get; set; }
 
@@ -20,7 +16,6 @@ public sealed class ClipMask : Component, IPointerFilter
     {
         Outer?.Apply(brush);
         brush.Transform = Planar.Flatten(Node.WorldMatrix * brush.WorldToDevice);
-        Rounded.SetRect(Node.Rect.ToSkia(), CornerRadius, CornerRadius);
-        brush.Canvas.ClipRoundRect(Rounded, antialias: CornerRadius > 0);
+        brush.ClipTo(Node.Rect, CornerRadius);
     }
 }

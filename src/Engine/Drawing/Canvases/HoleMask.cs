@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Veltrane.Engine.Drawing.Canvases;
 
 /// <summary>
@@ -8,8 +6,6 @@ namespace Veltrane.Engine.Drawing.Canvases;
 /// </summary>
 public sealed class HoleMask : Graphic, IPointerFilter
 {
-    private static readonly SKRoundRect Hole = new();
-
     public HoleMask() => Color = Color.Black.WithAlpha(0.65f);
 
     /// <summary>The middle of the hole in the node's own space.</summary>
@@ -44,13 +40,8 @@ public sealed class HoleMask : Graphic, IPointerFilter
 
     internal override void Draw(Brush brush)
     {
-        brush.Canvas.Save();
         if (HasHole)
-        {
-            Hole.SetRect(new Rect(Center - HoleSize / 2, HoleSize).ToSkia(), Rounding, Rounding);
-            brush.Canvas.ClipRoundRect(Hole, SKClipOperation.Difference, antialias: true);
-        }
+            brush.ClipOut(new Rect(Center - HoleSize / 2, HoleSize), Rounding);
         brush.DrawBox(Node.Rect, Color);
-        brush.Canvas.Restore();
     }
 }

@@ -56,23 +56,19 @@ public class Image : Graphic
             Node.Size = Sprite.Size;
     }
 
+    internal override Sprite? Art => Sprite;
+
     internal override void Draw(Brush brush)
     {
         if (FillAmount == 0)
             return;
         var rect = DrawnRect();
-        var partial = FillAmount < 1;
-        if (partial)
-        {
-            brush.Canvas.Save();
-            ClipToFill(brush.Canvas, rect);
-        }
+        if (FillAmount < 1)
+            ClipToFill(brush, rect);
         if (Sprite == null)
             brush.DrawBox(rect, Color, CornerRadius);
         else
             brush.DrawSprite(Sprite, rect, Color, KeepAspect ? SpriteMode.Stretched : Mode, DetailScale);
-        if (partial)
-            brush.Canvas.Restore();
     }
 
     private Rect DrawnRect()
@@ -85,11 +81,11 @@ public class Image : Graphic
         return new Rect(rect.Center - size / 2, size);
     }
 
-    private void ClipToFill(SKCanvas canvas, Rect rect)
+    private void ClipToFill(Brush brush, Rect rect)
     {
         if (Fill is FillMode.Clockwise or FillMode.CounterClockwise)
         {
-            canvas.ClipPath(Wedge(rect, FillAmount * (Fill == FillMode.Clockwise ? 360 : -360)), antialias: true);
+            brush.ClipTo(Wedge(rect, FillAmount * (Fill == FillMode.Clockwise ? 360 : -360)));
             return;
         }
         var share = Fill is FillMode.LeftToRight or FillMode.RightToLeft
@@ -97,7 +93,7 @@ public class Image : Graphic
             : new Vector2(1, FillAmount);
         var size = rect.Size * share;
         var corner = Fill is FillMode.LeftToRight or FillMode.BottomToTop ? rect.Min : rect.Max - size;
-        canvas.ClipRect(new Rect(corner, size).ToSkia());
+        brush.ClipTo(new Rect(corner, size));
     }
 
     private SKPath Wedge(Rect rect, float sweep)

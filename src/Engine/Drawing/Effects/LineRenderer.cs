@@ -36,7 +36,7 @@ public class LineRenderer : EffectRenderer
         if (InWorldSpace)
             brush.UseWorldSpace();
         var pixel = InWorldSpace ? WorldPixel : LocalPixel;
-        var texels = Sprite?.Picture is { } picture ? new Vector2(picture.Width, picture.Height) : Vector2.One;
+        var texels = Sprite?.Picture?.Size ?? Vector2.One;
         var look = (Width * pixel, (EndWidth ?? Width) * pixel, StartTint, EndTint, texels);
         if (
             mesh == null
@@ -49,7 +49,16 @@ public class LineRenderer : EffectRenderer
             meshPoints.Clear();
             meshPoints.AddRange(Points);
         }
-        brush.Canvas.DrawVertices(mesh, SKBlendMode.Modulate, brush.Tinted(Color, Sprite?.Tiles ?? SoftShapes.Band));
+        brush.DrawMesh(mesh, Extent(pixel), Sprite?.Picture, Color);
+    }
+
+    private Rect Extent(float pixel)
+    {
+        var (min, max) = (Points[0], Points[0]);
+        foreach (var point in Points)
+            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+        var half = new Vector2(MathF.Max(Width, EndWidth ?? Width) * pixel / 2);
+        return new Rect(min - half, max - min + 2 * half);
     }
 
     private SKVertices BuildMesh(float pixel, Vector2 texels)

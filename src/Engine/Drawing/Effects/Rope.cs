@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Veltrane.Engine.Drawing.Effects;
 
 /// <summary>A twisted rope between two nodes. It sags by its slack and swings when its ends move.</summary>
@@ -38,13 +36,11 @@ public sealed class Rope : EffectRenderer
         var (control, width) = (belly ?? RestingBelly(from, to), Width * WorldPixel);
         var strands = (int)Math.Clamp(Vector2.Distance(from, to) * Extent / width * 1.2f, 1, MostStrands);
 
-        DrawStrands(
-            brush.Stroke(OutlineColor * Color.White.WithAlpha(Alpha), width * 0.6f + 2 * RimWidth * WorldPixel)
-        );
-        DrawStrands(brush.Stroke(Color, width * 0.5f));
+        DrawStrands(OutlineColor * Color.White.WithAlpha(Alpha), width * 0.6f + 2 * RimWidth * WorldPixel);
+        DrawStrands(Color, width * 0.5f);
 
         // Each strand is a short stroke across the rope at a slant; the gaps between them show as its twist.
-        void DrawStrands(SKPaint paint)
+        void DrawStrands(Color color, float thickness)
         {
             for (var i = 0; i <= strands; i++)
             {
@@ -52,7 +48,7 @@ public sealed class Rope : EffectRenderer
                 var (near, far) = (Vector2.Lerp(from, control, t), Vector2.Lerp(control, to, t));
                 var slant = Geometry.Direction(Geometry.AngleOf(far - near) + 40) * (width * 0.45f);
                 var middle = Vector2.Lerp(near, far, t);
-                brush.Canvas.DrawLine((middle - slant).ToSkia(), (middle + slant).ToSkia(), paint);
+                brush.DrawLine(middle - slant, middle + slant, thickness, color);
             }
         }
     }

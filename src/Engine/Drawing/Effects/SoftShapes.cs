@@ -9,7 +9,7 @@ internal static class SoftShapes
 
     private static readonly SKColor Faded = SKColors.White.WithAlpha(0);
 
-    public static SKImage Dot { get; } = PaintDot();
+    public static Picture Dot { get; } = new(PaintDot());
 
     /// <summary>Solid along the x axis, and fading towards y = 0 and y = 1.</summary>
     public static SKShader Band { get; } =

@@ -1,127 +1,171 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Veltrane.Engine.Drawing.Frames;
 
 /// <summary>
-/// What a visual draws with: the canvas, set to its node's space, and one paint that carries its inherited alpha, greying
-/// and blending. Skia's y runs downwards, so points and rectangles go through <see cref="Planar"/>.
+/// What a visual draws with. It notes each touch as a <see cref="Mark"/>, in its node's space and with its inherited
+/// alpha, greying and blending; a <see cref="Retoucher"/> then turns into pixels those that are needed.
 /// </summary>
 internal sealed class Brush
 {
-    /// <summary>Below this many screen pixels to a texel, plain smoothing starts to skip texels.</summary>
-    private const float MipmapThreshold = 0.45f;
-    private const int MaxTintFilters = 512;
-
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
-    private static readonly SKSamplingOptions Mipmapped = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-
-    private readonly SKPaint paint = new();
-    private readonly Dictionary<(uint Rgb, bool Greyed), SKColorFilter> tintFilters = [];
+    private readonly List<Mark> marks = [];
+    private readonly List<ClipShape> clipShapes = [];
+    private int clipShapesUsed;
     private float alpha;
     private bool greyed;
-
-    public SKCanvas Canvas { get; set; } = null!;
+    private bool additive;
 
     /// <summary>Takes the camera's world to the pixels of the surface.</summary>
     public Matrix4x4 WorldToDevice { get; set; }
 
     /// <summary>Takes the space being drawn in, with y upwards, to the pixels of the surface.</summary>
-    public Matrix3x2 Transform
-    {
-        get;
-        set
-        {
-            field = value;
-            Canvas.SetMatrix(new SKMatrix(value.M11, -value.M21, value.M31, value.M12, -value.M22, value.M32, 0, 0, 1));
-        }
-    }
+    public Matrix3x2 Transform { get; set; }
+
+    /// <summary>Where marks may land. What a visual does to it ends with that visual.</summary>
+    public (SKRectI Pixels, ClipShape? Shape) Clip { get; set; }
 
     /// <summary>Surface pixels to a unit of the space being drawn in, along its longer axis.</summary>
-    public float Scale =>
-        MathF.Max(
-            new Vector2(Transform.M11, Transform.M12).Length(),
-            new Vector2(Transform.M21, Transform.M22).Length()
-        );
+    public float Scale => Planar.ScaleOf(Transform);
 
-    private bool IsTurned => MathF.Abs(Transform.M12) + MathF.Abs(Transform.M21) > 1e-4f;
+    /// <summary>The frame so far, from back to front.</summary>
+    public ReadOnlySpan<Mark> Marks => CollectionsMarshal.AsSpan(marks);
 
-    public void Begin(float inheritedAlpha, bool grey, bool additive)
+    /// <summary>The same as <see cref="Transform"/>, for Skia's points and rectangles, in which y runs downwards.</summary>
+    private Matrix3x2 Downwards => Transform with { M21 = -Transform.M21, M22 = -Transform.M22 };
+
+    public void BeginFrame()
     {
-        (alpha, greyed) = (inheritedAlpha, grey);
-        paint.BlendMode = additive ? SKBlendMode.Plus : SKBlendMode.SrcOver;
+        marks.Clear();
+        clipShapesUsed = 0;
     }
+
+    public void Begin(float inheritedAlpha, bool grey, bool adding) =>
+        (alpha, greyed, additive) = (inheritedAlpha, grey, adding);
 
     public void UseWorldSpace() => Transform = Planar.Flatten(WorldToDevice);
 
     /// <summary>Scales the space being drawn in.</summary>
     public void Zoom(float factor) => Transform = Matrix3x2.CreateScale(factor) * Transform;
 
-    /// <summary>The paint for a shape of one colour.</summary>
-    public SKPaint Solid(Color color)
+    public void ClipTo(Rect rect, float cornerRadius = 0)
     {
-        Prepare(color, TintFilter(Color.White));
-        paint.IsAntialias = true;
-        return paint;
+        var isPlain = cornerRadius <= 0 && !Planar.IsTurned(Transform);
+        if (!isPlain)
+            AddClipShape(rect, cornerRadius);
+        Clip = (SKRectI.Intersect(Clip.Pixels, PixelsOf(rect, margin: isPlain ? 0 : 1)), Clip.Shape);
     }
 
-    public SKPaint Stroke(Color color, float width)
-    {
-        Solid(color).Style = SKPaintStyle.Stroke;
-        (paint.StrokeWidth, paint.StrokeCap) = (width, SKStrokeCap.Round);
-        return paint;
-    }
+    /// <param name="path">It must not be changed afterwards.</param>
+    public void ClipTo(SKPath path) => AddClipShape(default, 0, path: path);
 
-    /// <summary>The paint for a picture whose colours are multiplied by a tint.</summary>
-    public SKPaint Tinted(Color tint, SKShader? shader = null)
-    {
-        Prepare(Color.White.WithAlpha(tint.A), TintFilter(tint));
-        paint.Shader = shader;
-        // Smoothed edges would show as seams between upright pictures that are laid side by side.
-        paint.IsAntialias = IsTurned;
-        return paint;
-    }
+    public void ClipOut(Rect hole, float cornerRadius) => AddClipShape(hole, cornerRadius, isHole: true);
 
-    public void DrawPicture(SKImage picture, Rect rect, Color tint)
+    /// <summary>Lays a colour over all that the clip allows.</summary>
+    public void Flood(Color color)
     {
-        var pixelsPerTexel = Scale * MathF.Max(rect.Width / picture.Width, rect.Height / picture.Height);
-        Canvas.DrawImage(picture, rect.ToSkia(), pixelsPerTexel < MipmapThreshold ? Mipmapped : Smooth, Tinted(tint));
+        marks.Add(
+            new Mark
+            {
+                Transform = Matrix3x2.Identity,
+                Area = Clip.Pixels,
+                Reach = Clip.Pixels,
+                Color = color.ToSkia(),
+            }
+        );
     }
 
     public void DrawBox(Rect rect, Color color, float cornerRadius = 0)
     {
         var radius = MathF.Min(cornerRadius, MathF.Min(rect.Width, rect.Height) / 2);
-        Solid(color).IsAntialias = radius > 0 || IsTurned;
-        Canvas.DrawRoundRect(rect.ToSkia(), radius, radius, paint);
+        Add(new Mark { Area = rect.ToSkia(), Radius = radius }, rect, color);
     }
 
-    private void Prepare(Color color, SKColorFilter? filter)
+    /// <summary>A line with round ends.</summary>
+    public void DrawLine(Vector2 from, Vector2 to, float width, Color color)
     {
-        paint.Color = color.WithAlpha(color.A * alpha).ToSkia();
-        (paint.ColorFilter, paint.Shader, paint.Style) = (filter, null, SKPaintStyle.Fill);
-    }
-
-    private SKColorFilter? TintFilter(Color tint)
-    {
-        var opaque = tint.WithAlpha(1).ToSkia();
-        if (opaque == SKColors.White && !greyed)
-            return null;
-        if (tintFilters.TryGetValue(((uint)opaque, greyed), out var filter))
-            return filter;
-
-        if (tintFilters.Count == MaxTintFilters)
+        var mark = new Mark
         {
-            foreach (var old in tintFilters.Values)
-                old.Dispose();
-            tintFilters.Clear();
-        }
-        filter = greyed ? GreyFilter(tint) : SKColorFilter.CreateBlendMode(opaque, SKBlendMode.Modulate);
-        return tintFilters[((uint)opaque, greyed)] = filter;
+            Kind = MarkKind.Line,
+            Area = new SKRect(from.X, -from.Y, to.X, -to.Y),
+            Radius = width / 2,
+        };
+        Add(
+            mark,
+            new Rect(Vector2.Min(from, to) - new Vector2(width / 2), Vector2.Abs(to - from) + new Vector2(width)),
+            color
+        );
     }
 
-    private static SKColorFilter GreyFilter(Color tint)
+    public void DrawPicture(Picture picture, Rect rect, Color tint) =>
+        Add(
+            new Mark
+            {
+                Kind = MarkKind.Picture,
+                Picture = picture,
+                Area = rect.ToSkia(),
+            },
+            rect,
+            tint
+        );
+
+    /// <summary>Repeats a picture, a unit to a texel, from the origin to the right and down.</summary>
+    public void DrawTiles(Picture picture, Vector2 size, Color tint) =>
+        AddFromOrigin(new Mark { Kind = MarkKind.Tiles, Picture = picture }, size, tint);
+
+    /// <summary>Stretches the middle of a picture, with its borders a unit to a texel, from the origin to the right and down.</summary>
+    public void DrawNinePatch(Picture picture, SKRectI middle, Vector2 size, Color tint) =>
+        AddFromOrigin(
+            new Mark
+            {
+                Kind = MarkKind.NinePatch,
+                Picture = picture,
+                Middle = middle,
+            },
+            size,
+            tint
+        );
+
+    /// <param name="picture">Without one, the mesh is a soft band.</param>
+    public void DrawMesh(SKVertices mesh, Rect bounds, Picture? picture, Color tint) =>
+        Add(
+            new Mark
+            {
+                Kind = MarkKind.Mesh,
+                Mesh = mesh,
+                Picture = picture,
+            },
+            bounds,
+            tint
+        );
+
+    private void AddFromOrigin(Mark mark, Vector2 size, Color tint) =>
+        Add(mark with { Area = SKRect.Create(size.X, size.Y) }, new Rect(0, -size.Y, size.X, size.Y), tint);
+
+    private void Add(Mark mark, Rect bounds, Color color)
     {
-        float[] luminance = [0.299f * tint.R, 0.587f * tint.G, 0.114f * tint.B, 0, 0];
-        float[] matrix = [.. luminance, .. luminance, .. luminance, 0, 0, 0, 1, 0];
-        return SKColorFilter.CreateColorMatrix(matrix);
+        mark.Color = color.WithAlpha(color.A * alpha).ToSkia();
+        mark.Reach = SKRectI.Intersect(Clip.Pixels, PixelsOf(bounds, margin: 1.5f));
+        if (mark.Color.Alpha == 0 || mark.Reach.Width <= 0 || mark.Reach.Height <= 0)
+            return;
+        (mark.Transform, mark.Clip, mark.Greyed, mark.Additive) = (Downwards, Clip.Shape, greyed, additive);
+        marks.Add(mark);
+    }
+
+    private SKRectI PixelsOf(Rect rect, float margin)
+    {
+        var bounds = Planar.Bounds(rect, Transform);
+        var min = Vector2.Round(bounds.Min + new Vector2(0.5f - margin), MidpointRounding.ToNegativeInfinity);
+        var max = Vector2.Round(bounds.Max + new Vector2(0.5f + margin), MidpointRounding.ToNegativeInfinity);
+        return new SKRectI((int)min.X, (int)min.Y, (int)max.X, (int)max.Y);
+    }
+
+    private void AddClipShape(Rect rect, float radius, bool isHole = false, SKPath? path = null)
+    {
+        if (clipShapesUsed == clipShapes.Count)
+            clipShapes.Add(new ClipShape());
+        var shape = clipShapes[clipShapesUsed++];
+        shape.Form = (Clip.Shape, Downwards, rect.ToSkia(), radius, isHole, path);
+        Clip = (Clip.Pixels, shape);
     }
 }

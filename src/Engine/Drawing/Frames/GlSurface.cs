@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Veltrane.Engine.Drawing.Frames;
@@ -7,15 +8,20 @@ public sealed class GlSurface : IDisposable
 {
     public const int StencilBits = 8;
     private const uint GlRgba8 = 0x8058;
+    private const uint GlRenderer = 0x1F01;
 
     private readonly GRGlInterface functions;
     private readonly GRContext context;
+    private readonly bool keepsLastFrame;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
     private SKCanvas? canvas;
+    private Retoucher? retoucher;
 
-    private GlSurface(GRGlInterface functions, GRContext context) =>
-        (this.functions, this.context) = (functions, context);
+    private GlSurface(GRGlInterface functions, GRContext context, bool keepsLastFrame) =>
+        (this.functions, this.context, this.keepsLastFrame) = (functions, context, keepsLastFrame);
+
+    private delegate nint GetString(uint name);
 
     /// <summary>Null when the context cannot do what drawing needs.</summary>
     public static GlSurface? TryCreate(Func<string, nint> findFunction)
@@ -25,7 +31,7 @@ public sealed class GlSurface : IDisposable
             name.StartsWith("egl", StringComparison.Ordinal) ? 0 : findFunction(name)
         );
         if (functions != null && GRContext.CreateGl(functions) is { } context)
-            return new GlSurface(functions, context);
+            return new GlSurface(functions, context, KeepsLastFrame(findFunction));
         functions?.Dispose();
         return null;
     }
@@ -34,9 +40,11 @@ public sealed class GlSurface : IDisposable
     {
         if (target == null || target.Width != width || target.Height != height)
             Resize(width, height);
-        if (canvas == null)
+        if (canvas == null || retoucher == null)
             return;
-        Painter.Draw(canvas, new Vector2(width, height));
+        if (!keepsLastFrame)
+            retoucher.Forget();
+        Painter.Draw(canvas, retoucher);
         context.Flush();
     }
 
@@ -48,6 +56,14 @@ public sealed class GlSurface : IDisposable
         functions.Dispose();
     }
 
+    /// <summary>A swap leaves a graphics card's back buffer undefined. Mesa's software renderer copies it out and keeps it.</summary>
+    private static bool KeepsLastFrame(Func<string, nint> findFunction)
+    {
+        var getString = Marshal.GetDelegateForFunctionPointer<GetString>(findFunction("glGetString"));
+        return OperatingSystem.IsLinux()
+            && Marshal.PtrToStringUTF8(getString(GlRenderer))?.StartsWith("llvmpipe", StringComparison.Ordinal) == true;
+    }
+
     private void Resize(int width, int height)
     {
         surface?.Dispose();
@@ -55,5 +71,6 @@ public sealed class GlSurface : IDisposable
         target = new GRBackendRenderTarget(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, GlRgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         canvas = surface?.Canvas;
+        retoucher = new Retoucher(width, height);
     }
 }

@@ -7,11 +7,13 @@ public sealed class MemorySurface : IDisposable
 {
     private readonly SKBitmap bitmap;
     private readonly SKCanvas canvas;
+    private readonly Retoucher retoucher;
 
     public MemorySurface(int width, int height)
     {
         bitmap = new SKBitmap(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
         canvas = new SKCanvas(bitmap);
+        retoucher = new Retoucher(width, height);
     }
 
     public int Width => bitmap.Width;
@@ -34,7 +36,7 @@ public sealed class MemorySurface : IDisposable
         return surface;
     }
 
-    public void DrawFrame() => Painter.Draw(canvas, new Vector2(Width, Height));
+    public void DrawFrame() => Painter.Draw(canvas, retoucher);
 
     /// <summary>The colour of a pixel, counted from the lower left corner like a screen point.</summary>
     public Color ColorAt(Vector2 point)

@@ -9,6 +9,7 @@ public static class Painter
     private const float ThinnestPixels = 0.01f;
 
     private static readonly Brush Brush = new();
+    private static readonly List<(Visual Visual, Camera Camera, Matrix3x2 Transform)> InSight = [];
 
     /// <summary>The present frame as a PNG file's bytes, at the screen's size times <paramref name="scale"/>.</summary>
     public static byte[] CapturePng(float scale = 1)
@@ -19,48 +20,62 @@ public static class Painter
 
     public static void SavePng(string path, float scale = 1) => File.WriteAllBytes(path, CapturePng(scale));
 
-    internal static void Draw(SKCanvas canvas, Vector2 surfaceSize)
+    internal static void Draw(SKCanvas canvas, Retoucher retoucher)
     {
         DrawOrder.Refresh();
-        var box = new Letterbox(Screen.Size, surfaceSize);
-        Brush.Canvas = canvas;
-        canvas.Clear(SKColors.Black);
-        var saved = canvas.Save();
-        canvas.ClipRect(SKRect.Create(box.Area.Min.X, box.Area.Min.Y, box.Area.Width, box.Area.Height));
+        var box = new Letterbox(Screen.Size, new Vector2(retoucher.Surface.Width, retoucher.Surface.Height));
+        InSight.Clear();
+        foreach (var camera in DrawOrder.Cameras)
+            FindWhatIsInSight(camera, box);
+        PictureCache.BeginFrame();
+
+        Brush.BeginFrame();
+        Brush.Clip = (retoucher.Surface, null);
+        Brush.Flood(Color.Black);
         foreach (var camera in DrawOrder.Cameras)
             DrawView(camera, box);
-        canvas.RestoreToCount(saved);
+        retoucher.Paint(canvas, Brush.Marks);
+    }
+
+    private static void LookThrough(Camera camera, Letterbox box) =>
+        Brush.WorldToDevice = camera.WorldToScreenMatrix * new Matrix4x4(box.ScreenToSurface);
+
+    private static void FindWhatIsInSight(Camera camera, Letterbox box)
+    {
+        LookThrough(camera, box);
+        var area = box.Area;
+        foreach (var visual in DrawOrder.Visuals)
+        {
+            if (
+                !visual.Entry.IsSeenBy(camera)
+                || visual.Entry.GroupAlpha * visual.Alpha < FaintestAlpha
+                || !TryPlace(visual, area, out var transform)
+            )
+                continue;
+            InSight.Add((visual, camera, transform));
+            PictureCache.Want(visual.Art);
+        }
     }
 
     private static void DrawView(Camera camera, Letterbox box)
     {
-        var canvas = Brush.Canvas;
-        if (camera.Background.A > 0)
-            canvas.DrawColor(camera.Background.ToSkia(), SKBlendMode.SrcOver);
-        Brush.WorldToDevice = camera.WorldToScreenMatrix * new Matrix4x4(box.ScreenToSurface);
+        LookThrough(camera, box);
+        var (min, max) = (box.Area.Min, box.Area.Max);
+        var view = Brush.Clip = (new SKRectI((int)min.X, (int)min.Y, (int)max.X, (int)max.Y), null);
+        if (camera.Background.A > 0 && box.Area is { Width: > 0, Height: > 0 })
+            Brush.Flood(camera.Background);
 
-        ClipMask? clip = null;
-        var unclipped = canvas.Save();
-        foreach (var visual in DrawOrder.Visuals)
+        foreach (var (visual, seenBy, transform) in InSight)
         {
+            if (seenBy != camera)
+                continue;
             var entry = visual.Entry;
-            if (!entry.IsSeenBy(camera))
-                continue;
-            var alpha = entry.GroupAlpha;
-            if (alpha * visual.Alpha < FaintestAlpha || !TryPlace(visual, box.Area, out var transform))
-                continue;
-            if (entry.Scope.Clip != clip)
-            {
-                canvas.RestoreToCount(unclipped);
-                canvas.Save();
-                clip = entry.Scope.Clip;
-                clip?.Apply(Brush);
-            }
+            Brush.Clip = view;
+            entry.Scope.Clip?.Apply(Brush);
             Brush.Transform = transform;
-            Brush.Begin(alpha, visual.Greyed || entry.GroupGreyed, visual.Additive);
+            Brush.Begin(entry.GroupAlpha, visual.Greyed || entry.GroupGreyed, visual.Additive);
             Guard.Run(static shown => shown.Draw(Brush), visual);
         }
-        canvas.RestoreToCount(unclipped);
     }
 
     /// <summary>Finds where a visual lands on the surface; false when it is turned away, edge-on or out of sight.</summary>

@@ -15,6 +15,15 @@ internal static class Planar
         return new Rect(Vector2.Transform(rect.Center, m) - size / 2, size);
     }
 
+    /// <summary>How much a transform enlarges along its longer axis.</summary>
+    public static float ScaleOf(in Matrix3x2 m) =>
+        MathF.Max(new Vector2(m.M11, m.M12).Length(), new Vector2(m.M21, m.M22).Length());
+
+    public static bool IsTurned(in Matrix3x2 m) => MathF.Abs(m.M12) + MathF.Abs(m.M21) > 1e-4f;
+
+    /// <summary>The same numbers: unlike the others, this turns nothing over.</summary>
+    public static SKMatrix ToSkia(this Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+
     public static SKPoint ToSkia(this Vector2 point) => new(point.X, -point.Y);
 
     public static SKRect ToSkia(this Rect rect) => new(rect.Min.X, -rect.Max.Y, rect.Max.X, -rect.Min.Y);

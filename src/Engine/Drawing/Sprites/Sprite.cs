@@ -26,8 +26,8 @@ public sealed class Sprite
     private readonly Border border;
     private Sprite? resolved;
     private bool failed;
-    private SKImage? picture;
-    private SKShader? tiles;
+    private Picture? picture;
+    private Picture? decodedAhead;
 
     /// <param name="readFile">Gives the bytes of a PNG, JPEG or WebP file.</param>
     public Sprite(string name, Vector2 size, Func<byte[]> readFile, Border border = default) =>
@@ -60,15 +60,14 @@ public sealed class Sprite
     public bool IsMissing => Source.readFile == null;
 
     /// <summary>The decoded picture; null, after one logged error, when there is none to be had.</summary>
-    internal SKImage? Picture => Source.Decode();
+    internal Picture? Picture => Source.Decode();
 
-    /// <summary>The picture repeated without end, a unit to a texel.</summary>
-    internal SKShader? Tiles =>
-        Source.tiles ??= Picture?.ToShader(
-            SKShaderTileMode.Repeat,
-            SKShaderTileMode.Repeat,
-            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest)
-        );
+    /// <summary>The sprite that holds the file, as long as that has yet to be decoded.</summary>
+    internal Sprite? Undecoded =>
+        Source is { picture: null, decodedAhead: null, failed: false, readFile: not null } source ? source : null;
+
+    /// <summary>The <see cref="PictureCache.Frame"/> in which the picture was last asked for.</summary>
+    internal long LastDrawn { get; private set; }
 
     private Sprite Source => readFile != null ? this : (resolved ??= Resolver?.Invoke(Name)) ?? this;
 
@@ -89,7 +88,7 @@ public sealed class Sprite
     {
         using var bitmap = new SKBitmap(side, side, SKColorType.Bgra8888, SKAlphaType.Unpremul);
         using var pixels = bitmap.PeekPixels();
-        return Picture?.ScalePixels(pixels, new SKSamplingOptions(SKCubicResampler.Mitchell)) == true
+        return Picture?.Image.ScalePixels(pixels, new SKSamplingOptions(SKCubicResampler.Mitchell)) == true
             ? bitmap.Bytes
             : null;
     }
@@ -98,24 +97,41 @@ public sealed class Sprite
     public void Unload()
     {
         var source = resolved ?? this;
-        source.tiles?.Dispose();
-        source.picture?.Dispose();
-        (source.tiles, source.picture) = (null, null);
+        if (source.picture is not { } decoded)
+            return;
+        PictureCache.Remove(source, decoded);
+        decoded.Dispose();
+        source.picture = null;
     }
 
     public override string ToString() => Name;
 
-    private SKImage? Decode()
+    /// <summary>Decodes on another thread, while the main one waits.</summary>
+    internal void DecodeAhead()
     {
+        try
+        {
+            decodedAhead = Picture.Decode(readFile!());
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Drawing tries again, and reports it.
+        }
+    }
+
+    private Picture? Decode()
+    {
+        LastDrawn = PictureCache.Frame;
         if (picture != null || failed)
             return picture;
         // Set first, so that a file whose reading throws is not tried again in every frame.
         failed = true;
-        using var encoded = readFile == null ? null : SKImage.FromEncodedData(readFile());
-        picture = encoded?.ToRasterImage(ensurePixelData: true);
+        (picture, decodedAhead) = (decodedAhead ?? (readFile == null ? null : Picture.Decode(readFile())), null);
         failed = picture == null;
-        if (failed)
+        if (picture == null)
             Log.Error($"The picture \"{Name}\" is missing or damaged.");
+        else
+            PictureCache.Add(this, picture);
         return picture;
     }
 }

@@ -45,16 +45,16 @@ internal static class SpritePainting
             brush.DrawPicture(picture, rect, tint);
     }
 
-    private static void DrawTiled(Brush brush, Sprite sprite, SKImage picture, Rect rect, Color tint, float detailScale)
+    private static void DrawTiled(Brush brush, Sprite sprite, Picture picture, Rect rect, Color tint, float detailScale)
     {
-        var area = UseTexelSpace(brush, rect, sprite.Size.X / picture.Width * detailScale);
-        brush.Canvas.DrawRect(area, brush.Tinted(tint, sprite.Tiles));
+        var size = UseTexelSpace(brush, rect, sprite.Size.X / picture.Width * detailScale);
+        brush.DrawTiles(picture, size, tint);
     }
 
     private static void DrawSliced(
         Brush brush,
         Sprite sprite,
-        SKImage picture,
+        Picture picture,
         Rect rect,
         Color tint,
         float detailScale
@@ -67,14 +67,8 @@ internal static class SpritePainting
 
         // Where the borders do not fit they shrink alike on both axes, so that round corners stay round.
         var room = rect.Size / new Vector2(border.Left + border.Right, border.Top + border.Bottom);
-        var area = UseTexelSpace(brush, rect, MathF.Min(detailScale, MathF.Min(room.X, room.Y)) / density);
-        brush.Canvas.DrawImageNinePatch(
-            picture,
-            new SKRectI(left, top, right, bottom),
-            area,
-            SKFilterMode.Linear,
-            brush.Tinted(tint)
-        );
+        var size = UseTexelSpace(brush, rect, MathF.Min(detailScale, MathF.Min(room.X, room.Y)) / density);
+        brush.DrawNinePatch(picture, new SKRectI(left, top, right, bottom), size, tint);
     }
 
     /// <summary>The texels between two borders; at least one, so that there is something to stretch.</summary>
@@ -84,9 +78,9 @@ internal static class SpritePainting
         return (from, Math.Max(from + 1, length - (int)MathF.Round(after)));
     }
 
-    private static SKRect UseTexelSpace(Brush brush, Rect rect, float texelSize)
+    private static Vector2 UseTexelSpace(Brush brush, Rect rect, float texelSize)
     {
         brush.Transform = new Matrix3x2(texelSize, 0, 0, texelSize, rect.Min.X, rect.Max.Y) * brush.Transform;
-        return SKRect.Create(rect.Width / texelSize, rect.Height / texelSize);
+        return rect.Size / texelSize;
     }
 }

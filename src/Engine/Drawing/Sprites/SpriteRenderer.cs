@@ -33,6 +33,8 @@ public sealed class SpriteRenderer : Renderer
 
     internal override Rect? Bounds => Rect;
 
+    internal override Sprite? Art => Sprite;
+
     internal override void Draw(Brush brush)
     {
         var rect = Rect;

@@ -137,12 +137,12 @@ internal sealed class TextBlock
             pictured = wanted;
         }
         var corner = new Vector2(ink.Min.X, ink.Max.Y - picture.Size.Y);
-        brush.DrawPicture(picture.Image, new Rect(corner, picture.Size), Color.White.WithAlpha(color.A));
+        brush.DrawPicture(picture.Picture, new Rect(corner, picture.Size), Color.White.WithAlpha(color.A));
     }
 
     public void ReleasePicture()
     {
-        picture?.Image.Dispose();
+        picture?.Picture.Dispose();
         picture = null;
     }
 

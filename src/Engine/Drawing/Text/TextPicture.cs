@@ -28,13 +28,13 @@ internal sealed class TextPicture
         surface.Canvas.Scale(density * layout.Scale);
         surface.Canvas.Translate(margin, margin);
         Paint(surface.Canvas, block.Style, color);
-        Image = surface.Snapshot();
+        Picture = new Picture(surface.Snapshot());
 
         runs.ForEach(run => run.Glyphs.Dispose());
         runs.Clear();
     }
 
-    public SKImage Image { get; }
+    public Picture Picture { get; }
 
     /// <summary>In design pixels.</summary>
     public Vector2 Size { get; }

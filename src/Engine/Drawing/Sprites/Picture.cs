@@ -1,0 +1,56 @@
+using SkiaSharp;
+
+namespace Veltrane.Engine.Drawing.Sprites;
+
+/// <summary>Pixels that are ready to be drawn, with what drawing wants to know about them.</summary>
+internal sealed class Picture : IDisposable
+{
+    private SKShader? tiles;
+
+    /// <param name="image">In memory, four bytes a pixel. It now belongs to the picture.</param>
+    public Picture(SKImage image)
+    {
+        (Image, Width, Height) = (image, image.Width, image.Height);
+        using var pixels = image.PeekPixels();
+        Coverage = new Coverage(pixels);
+    }
+
+    public SKImage Image { get; }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public Vector2 Size => new(Width, Height);
+
+    public Coverage Coverage { get; }
+
+    /// <summary>The picture repeated without end, a unit to a texel.</summary>
+    public SKShader Tiles =>
+        tiles ??= Image.ToShader(
+            SKShaderTileMode.Repeat,
+            SKShaderTileMode.Repeat,
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest)
+        );
+
+    /// <summary>Null when the bytes are not a PNG, JPEG or WebP file. Any thread may call it.</summary>
+    public static Picture? Decode(byte[] file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec == null)
+            return null;
+        using var bitmap = SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height));
+        if (bitmap == null)
+            return null;
+        // An image shares the pixels of a bitmap that cannot change.
+        bitmap.SetImmutable();
+        return new Picture(SKImage.FromBitmap(bitmap));
+    }
+
+    public void Dispose()
+    {
+        tiles?.Dispose();
+        Image.Dispose();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Veltrane.Engine.Drawing.Sprites;
+
+/// <summary>Decodes the sprites that a frame needs side by side, and frees those unseen for longest when there are too many.</summary>
+internal static class PictureCache
+{
+    /// <summary>At four bytes each, and as much again for their textures. One screen may need more, and gets it.</summary>
+    private const long MostTexels = 12_000_000;
+
+    /// <summary>A picture that was drawn as lately as this is kept whatever the total.</summary>
+    private const int FramesInUse = 60;
+
+    private static readonly List<Sprite> Decoded = [];
+    private static readonly List<Sprite> Wanted = [];
+    private static long texels;
+
+    public static long Frame { get; private set; }
+
+    public static void Want(Sprite? sprite)
+    {
+        if (sprite?.Undecoded is { } source && !Wanted.Contains(source))
+            Wanted.Add(source);
+    }
+
+    /// <summary>Call it before the frame's marks are made, since they hold on to pictures.</summary>
+    public static void BeginFrame()
+    {
+        Frame++;
+        if (Wanted.Count > 1)
+            Parallel.ForEach(Wanted, static sprite => sprite.DecodeAhead());
+        Wanted.Clear();
+        if (texels > MostTexels)
+            FreeOne();
+    }
+
+    public static void Add(Sprite sprite, Picture picture)
+    {
+        Decoded.Add(sprite);
+        texels += picture.Width * picture.Height;
+    }
+
+    public static void Remove(Sprite sprite, Picture picture)
+    {
+        Decoded.Remove(sprite);
+        texels -= picture.Width * picture.Height;
+    }
+
+    private static void FreeOne()
+    {
+        var oldest = Decoded[0];
+        foreach (var sprite in Decoded)
+        {
+            if (sprite.LastDrawn < oldest.LastDrawn)
+                oldest = sprite;
+        }
+        if (oldest.LastDrawn < Frame - FramesInUse)
+            oldest.Unload();
+    }
+}
