@@ -96,7 +96,7 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
             new MotivationalVideoData(),
             // Pending: wheels (TurntableData)
             new MapDataEntity(),
-            // Pending: offers (GameActivityEntity)
+            // Pending: limited-time offers (GameActivityEntity)
             new ActivityEntity(),
             new AdDataEntity(),
             // Pending: daily tasks (DailyTasksDataEntity)

@@ -11,7 +11,9 @@ public sealed class ServerManager : HolmarSingleton<ServerManager>
     {
         if (!SaveDataManager.Instance.IsLoadAllLocalData)
             return;
-        // A fault in these two must not cost the player the final save.
+        // A fault in these must not cost the player the final save.
+        Guard.Run(() => TaskChallengeChapterSystem.Instance.RecordWin());
+        Guard.Run(OwedRewards.CreditOutstanding);
         Guard.Run(TalentController.Instance.QuitSaveData);
         Guard.Run(GameActivitySystemManager.SaveData);
         SaveDataManager.Instance.SaveAllData();

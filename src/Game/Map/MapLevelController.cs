@@ -120,7 +120,7 @@ public sealed partial class MapLevelController : DravikSingletion<MapLevelContro
         if (ChapterAround(+1) is not [var first, ..] || first.levelIndex <= mapData.MapItemIndex)
             return;
 
-        // Pending: offers (GameActivityController.OpenChapterActivity)
+        // Pending: limited-time offers (GameActivityController.OpenChapterActivity)
         GameDotting.SetAfDotting(EAfDottingType.chapter_unlock_success);
         MoveFrontierTo(first);
         EventListenerManager.Trigger(EGameEvet.ChageBtnNextChapter, null);

@@ -44,6 +44,7 @@ public sealed partial class MapPanel : Singleton<MapPanel>
         EventListenerManager.Register(Handlers);
 
         LevelRewards.QueueUnpaid();
+        QueueMissedProps();
         if (MapLevelController.IsBattleToHome)
         {
             QueueCollectProp();
@@ -91,6 +92,22 @@ public sealed partial class MapPanel : Singleton<MapPanel>
 
         var queue = WindowsTaskManager.Instance;
         queue.InsertWindowInfo(queue.GetTaskInfo(EWindowTaskType.ECollectProp, QueueID.UICollectPropToCoin, level));
+    }
+
+    /// <summary>A prop that was not collected when its level was won, as after quitting, is offered until it is.</summary>
+    private static void QueueMissedProps()
+    {
+        var queue = WindowsTaskManager.Instance;
+        if (queue.IsWaiting(QueueID.UICollectPropToCoin))
+            return;
+
+        var missed = CollectPropsLevelC
+            .GetDataList()
+            .Where(row => row.level < MapLevelController.mapData.LevelID && Model.GetLevelStarCount(row.level) > 0)
+            .Select(row => row.itemId)
+            .Except(PlayerDataEntity.Current.TimeCoinCollectProps);
+        foreach (var prop in missed)
+            queue.AddWindowInfo(queue.GetTaskInfo(EWindowTaskType.ENormal, QueueID.UICollectPropToCoin, prop, true));
     }
 
     private static void Uncover()

@@ -12,13 +12,7 @@ public sealed partial class Player
         if (SaveDataManager.Instance.IsLoadAllLocalData)
             return;
         WaitUntil(() => SaveDataManager.Instance.IsLoadAllLocalData);
-        if (Options.Language is not { } language)
-            return;
-        PickLanguage();
-        // The login that creates an account goes back to the device's language.
-        EventListenerManager.Register(EGameEvet.LoadAllOnlineDataOver, (_, _) => PickLanguage());
-
-        void PickLanguage() =>
+        if (Options.Language is { } language)
             SetDataEntity.Current.SaveLanguage(Enum.Parse<SystemLanguage>(language, ignoreCase: true));
     }
 

@@ -5,7 +5,7 @@ public sealed partial class TalentController
 {
     private const int PurchaseRewardDays = 5;
 
-    /// <summary>The daily reward is due; set at login and spent by the next home screen.</summary>
+    /// <summary>The daily reward is due; set at login and spent when its pop-up opens.</summary>
     public bool GetTalentReward { get; private set; }
 
     /// <summary>The same for the five-day purchase.</summary>
@@ -16,60 +16,65 @@ public sealed partial class TalentController
 
     public void CheckGetReward(ETalentType type)
     {
-        var isDue = Bought(type)?.DayRewards.Exists(IsForToday) == true;
+        var isDue = DueDays(type).Any();
         if (type == ETalentType.ETalent8)
             GetPurchaseReward = isDue;
         else if (type == ETalentType.ETalent3)
-            GetTalentReward = isDue || Subscribed(type)?.DayRewards.Exists(IsFromAnEarlierDay) == true;
+            GetTalentReward = isDue;
     }
 
     /// <summary>Takes today's rewards of a perk. The caller credits them.</summary>
     public List<GeneralItemData> GetTalentRewards(ETalentType type)
     {
+        var rewards = DueRewards(type);
+        if (type == ETalentType.ETalent3)
+            SpendDailyRewards();
+        else if (type == ETalentType.ETalent8)
+            SpendPurchaseReward();
         Entity.SetChange();
-        return type switch
-        {
-            ETalentType.ETalent3 => GeneralItemData.Merge([.. TakeBoughtRewards(), .. TakeSubscriptionRewards()]),
-            ETalentType.ETalent8 => TakePurchaseRewards(),
-            _ => [],
-        };
+        return rewards;
     }
 
     private static bool IsForToday(DayReward reward) => reward.time.Date == Now.Date;
 
     private static bool IsFromAnEarlierDay(DayReward reward) => reward.time.Date < Now.Date;
 
-    private List<GeneralItemData> TakeBoughtRewards()
+    private IEnumerable<DayReward> DueDays(ETalentType type)
     {
-        if (Bought(ETalentType.ETalent3) is not { } perk)
-            return [];
-        var rewards = perk.DayRewards.Where(IsForToday).Reverse().SelectMany(day => day.Rewards).ToList();
-        perk.DayRewards.RemoveAll(IsForToday);
-        if (perk.DayRewards.Count == 0)
-            Entity.TalentInfos.Remove(perk.type);
-        return rewards;
+        var bought = Bought(type)?.DayRewards.Where(IsForToday) ?? [];
+        return type switch
+        {
+            ETalentType.ETalent3 => bought.Reverse().Concat(Subscribed(type)?.DayRewards.Where(IsFromAnEarlierDay) ?? []),
+            ETalentType.ETalent8 => bought.Take(1),
+            _ => [],
+        };
     }
 
-    private List<GeneralItemData> TakeSubscriptionRewards()
+    private List<GeneralItemData> DueRewards(ETalentType type) =>
+        GeneralItemData.Merge(DueDays(type).SelectMany(day => day.Rewards));
+
+    private void SpendDailyRewards()
     {
-        var due = Subscribed(ETalentType.ETalent3)?.DayRewards.FindAll(IsFromAnEarlierDay) ?? [];
-        foreach (var day in due)
+        if (Bought(ETalentType.ETalent3) is { } perk)
+        {
+            perk.DayRewards.RemoveAll(IsForToday);
+            if (perk.DayRewards.Count == 0)
+                Entity.TalentInfos.Remove(perk.type);
+        }
+        foreach (var day in Subscribed(ETalentType.ETalent3)?.DayRewards.FindAll(IsFromAnEarlierDay) ?? [])
             Entity.SubscriptionRewardTime = day.time = Now;
-        return [.. due.SelectMany(day => day.Rewards)];
     }
 
-    private List<GeneralItemData> TakePurchaseRewards()
+    private void SpendPurchaseReward()
     {
         if (Bought(ETalentType.ETalent8) is not { } perk || perk.DayRewards.Find(IsForToday) is not { } today)
-            return [];
+            return;
         perk.DayRewards.Remove(today);
-        if (today.Rewards.Count > 0)
-        {
-            var day = PurchaseRewardDays - (perk.EndTime.Date - today.time.Date).Days;
-            var items = string.Concat(today.Rewards.Select(item => $"|{item.Id}:{item.Num}"));
-            TGATrackManager.AddKeyEvent("5_days_purchase", $"get_day{day}_reward", items);
-        }
-        return today.Rewards;
+        if (today.Rewards.Count == 0)
+            return;
+        var day = PurchaseRewardDays - (perk.EndTime.Date - today.time.Date).Days;
+        var items = string.Concat(today.Rewards.Select(item => $"|{item.Id}:{item.Num}"));
+        TGATrackManager.AddKeyEvent("5_days_purchase", $"get_day{day}_reward", items);
     }
 
     private void GameToHome(object? backFromLevel, EventArgs? args)
@@ -80,7 +85,7 @@ public sealed partial class TalentController
             QueueRewards(ETalentType.ETalent8, QueueID.PurchaseRewardPanel);
         if (backFromLevel is true && OpenSubscription && MayOfferSubscription())
             Queue(QueueID.SubscriptionPanel);
-        GetTalentReward = GetPurchaseReward = OpenSubscription = false;
+        OpenSubscription = false;
     }
 
     private bool MayOfferSubscription() =>
@@ -90,15 +95,24 @@ public sealed partial class TalentController
         && PlayerDataEntity.Current.OpenSubscription == 0
         && (UserDataEntity.Current.IsNewUser || !PlayerDataEntity.Current.GetPlayerPayState());
 
+    /// <summary>The day's reward stays with the perk until its pop-up has opened, which quitting may prevent.</summary>
     private void QueueRewards(ETalentType type, QueueID window)
     {
-        if (GetTalentRewards(type) is { Count: > 0 } rewards)
-            Queue(window, rewards);
+        if (WindowsTaskManager.Instance.IsWaiting(window) || DueRewards(type) is not { Count: > 0 } rewards)
+            return;
+
+        Queue(window, rewards).Opened = () =>
+        {
+            GetTalentRewards(type);
+            CheckGetReward(type);
+        };
     }
 
-    private static void Queue(QueueID window, params object[] parameters)
+    private static BaseWindowTask Queue(QueueID window, params object[] parameters)
     {
         var queue = WindowsTaskManager.Instance;
-        queue.AddWindowInfo(queue.GetTaskInfo(EWindowTaskType.ENormal, window, parameters));
+        var task = queue.GetTaskInfo(EWindowTaskType.ENormal, window, parameters);
+        queue.AddWindowInfo(task);
+        return task;
     }
 }

@@ -67,7 +67,8 @@ public class SetDataEntity() : DeviceEntity<SetDataEntity>(GameInterface.SetData
 
     public void SaveLanguage(SystemLanguage chooseLanguage) => ChooseLanguage = chooseLanguage;
 
-    public void SetDefaultLanuage() => ChooseLanguage = DeviceLanguage;
+    /// <summary>Settles on the device's language, unless the player has chosen one before the first login.</summary>
+    public void SetDefaultLanuage() => ChooseLanguage = ChooseLanguage == 0 ? DeviceLanguage : ChooseLanguage;
 
     public void SaveBGMSoundState(bool state)
     {

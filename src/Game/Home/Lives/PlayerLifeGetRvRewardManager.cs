@@ -3,6 +3,6 @@ namespace Veltrane.Game.Home.Lives;
 /// <summary>The day's allowance of lives for a video.</summary>
 public static class PlayerLifeGetRvRewardManager
 {
-    // Pending: free coins
+    // Pending: daily allowances (resets the day's count and starts the cool-down)
     public static void InitTimer() { }
 }

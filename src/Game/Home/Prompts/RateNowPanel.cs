@@ -32,7 +32,10 @@ public sealed class RateNowPanel : UiWindow
 
         var (datas, queue) = (Rewards, WindowsTaskManager.Instance);
         if (datas.Count > 0)
+        {
+            OwedRewards.For(datas);
             queue.InsertWindowInfo(queue.GetTaskInfo(EWindowTaskType.ENormal, QueueID.UIGeneralAward, datas));
+        }
         datas.ForEach(reward => TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.evaluation));
         CloseUIWindow();
     }

@@ -6,10 +6,10 @@ internal static class Accounts
     /// <summary>The buttons show only where the sign-in's own panels are installed.</summary>
     public static bool AreOffered => UIManager.IsExitAsset("FBLogoutConfirmPanel");
 
-    // Pending: sign-in (FBLoginTools.DealFacebookLogin; GoogleGamesClient.SingIn, then OnSingIn with login type 1;
+    // Pending: outside accounts (FBLoginTools.DealFacebookLogin; GoogleGamesClient.SingIn, then OnSingIn with login type 1;
     // iOSGameCenterClient.Authenticate with login type 1, whose log must leave out data, puk and sig)
     public static void SignIn(LoginPlatformType platform) { }
 
-    // Pending: sign-in (FBManager.FBLogout or GoogleGamesClient.SingOut, then LoginManager.VisitorLoginAfterFBLogout)
+    // Pending: outside accounts (FBManager.FBLogout or GoogleGamesClient.SingOut, then LoginManager.VisitorLoginAfterFBLogout)
     public static void SignOut(LoginPlatformType platform) { }
 }

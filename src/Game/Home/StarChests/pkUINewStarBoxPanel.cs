@@ -15,6 +15,7 @@ public sealed class pkUINewStarBoxPanel : UiWindow
 
     private readonly List<pkUINewStarCardReward> mItems = [];
     private List<CommonRewardData> rewardDatas = [];
+    private OwedRewards? owed;
     private Node mContent = null!,
         okBtn = null!,
         boxShine = null!;
@@ -31,6 +32,7 @@ public sealed class pkUINewStarBoxPanel : UiWindow
         CallAfter(BoxController.JumpSeconds, () => boxController.ChangeCondition(EBoxCondition.Open));
         CallAfter(DealAfter, Deal);
         // The stars are spent, so the rewards are paid however the panel goes.
+        owed = OwedRewards.For([.. rewardDatas.Select(card => new GeneralItemData(card.rewardType, (int)card.RewardCount))]);
         Node.Require<UiObject>().Removed += Settle;
     }
 
@@ -77,6 +79,7 @@ public sealed class pkUINewStarBoxPanel : UiWindow
     {
         var due = rewardDatas;
         rewardDatas = [];
+        owed?.Waive();
         CancelCalls();
         due.ForEach(Credit);
     }

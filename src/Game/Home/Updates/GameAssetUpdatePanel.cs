@@ -1,7 +1,7 @@
 namespace Veltrane.Game.Home.Updates;
 
 /// <summary>The window of a download on demand, which follows that download's progress.</summary>
-// Pending: asset downloads (it is InGameUpdateManager.listener while shown, and closing calls StopDownLoad first)
+// Pending: asset update (it is InGameUpdateManager.listener while shown, and closing calls StopDownLoad first)
 public sealed class GameAssetUpdatePanel : UpdateWindow<GameAssetUpdatePanel>, IUpdater
 {
     private Action? OpenPanelOverAction;

@@ -116,6 +116,24 @@ public sealed class TaskChallengeChapterSystem : DravikSingletion<TaskChallengeC
     /// <summary>Takes the stars of a win. A retry that goes worse does not lower them.</summary>
     public void NextStage(int starCount) => EnterLevelStarCount = Math.Max(EnterLevelStarCount, starCount);
 
+    /// <summary>Records the stars won on the entered level, if any.</summary>
+    /// <returns>The reward that is owed because this has completed the level's stage; otherwise null.</returns>
+    public List<GeneralItemData>? RecordWin()
+    {
+        if (EnterLevelStarCount == 0)
+            return null;
+
+        var isFirstWin = GetStarLevel(EnterChapterId, EnterLevelIndex) == 0;
+        var stage = ChallengeTaskChapterC.Infos[EnterChapterId].GetStageIdByLevelId(EnterLevelId);
+        UpdateStarLevel(EnterChapterId, EnterLevelIndex, EnterLevelStarCount);
+        if (!isFirstWin || GetStageState(EnterChapterId, stage) != ChallengeProgress.Complete)
+            return null;
+
+        var reward = GeneralItemData.Merge(ChallengeTaskRewardC.GetDataByID(EnterChapterId, stage)?.Reward ?? []);
+        OwedRewards.For(reward);
+        return reward;
+    }
+
     public void ForgetEnteredLevel() => EnterChapterId = EnterLevelId = EnterLevelIndex = EnterLevelStarCount = 0;
 
     private static ChallengeProgress CompleteIf(bool isComplete) =>

@@ -13,10 +13,12 @@ public sealed partial class UITaskChallengeMapItem
             StartRoutine(CelebrateFirstWin(level));
     }
 
-    private void RecordStars(UITaskChallengeMapLevelItem level)
+    /// <returns>The stage's reward, if this has completed the stage.</returns>
+    private static List<GeneralItemData>? RecordStars(UITaskChallengeMapLevelItem level)
     {
-        Challenge.UpdateStarLevel(ChapterID, level.LevelIndex, Challenge.EnterLevelStarCount);
+        var reward = Challenge.RecordWin();
         level.InitView();
+        return reward;
     }
 
     private IEnumerable<Wait> CelebrateFirstWin(UITaskChallengeMapLevelItem level)
@@ -32,22 +34,17 @@ public sealed partial class UITaskChallengeMapItem
         yield return Wait.Seconds(0.5f);
         level.UnlockStarLevel();
         yield return Wait.Seconds(0.2f);
-        RecordStars(level);
+        var reward = RecordStars(level);
         yield return Wait.Seconds(0.5f);
-        CheckStage();
-    }
-
-    private void CheckStage()
-    {
-        if (Challenge.GetStageState(ChapterID, CurStageId) != ChallengeProgress.Complete)
+        if (reward == null)
             HoldInput(false);
         else if (CurStageId == LastStage)
-            OpenChest();
+            OpenChest(reward);
         else
-            PayReward(UnlockNextStage);
+            PayReward(reward, UnlockNextStage);
     }
 
-    private void OpenChest()
+    private void OpenChest(List<GeneralItemData> reward)
     {
         var chest = boxReward.Require<ClipPlayer>();
         chest.Play(ChestRattles);
@@ -58,13 +55,12 @@ public sealed partial class UITaskChallengeMapItem
         {
             chest.Play(ChestOpens);
             CallAfter(0.3f, () => AudioManager.PlaySound("uiBoxOpene"));
-            CallAfter(0.8f, () => PayReward(SealChapter));
+            CallAfter(0.8f, () => PayReward(reward, SealChapter));
         }
     }
 
-    private void PayReward(Action closed)
+    private void PayReward(List<GeneralItemData> rewards, Action closed)
     {
-        var rewards = GeneralItemData.Merge(RewardOf(CurStageId));
         TGATrackManager.TGATrackEvent(
             ETGAEvent.challenge_get_reward,
             new()

@@ -1,7 +1,7 @@
 namespace Veltrane.Game.Progression.SignIn;
 
 /// <summary>The daily sign-in rewards.</summary>
-// Pending: sign-in
+// Pending: daily sign-in
 public static class DailySignInMangr
 {
     public static bool isOpenSignIn { get; set; }

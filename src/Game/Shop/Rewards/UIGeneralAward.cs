@@ -5,9 +5,10 @@ namespace Veltrane.Game.Shop.Rewards;
 /// </summary>
 public sealed partial class UIGeneralAward : UiWindow
 {
+    internal const int ShowOnlyParam = 3;
+
     private const int SortOrder = 500;
-    private const int ShowOnlyParam = 3,
-        ShowInfoParam = 6,
+    private const int ShowInfoParam = 6,
         DeferParam = 7,
         CreditedParam = 8;
     private const float FirstFlightDelay = 0.7f;
@@ -17,8 +18,7 @@ public sealed partial class UIGeneralAward : UiWindow
 
     private readonly List<UIGeneralItemInfo> m_UIGeneralItemInfoList = [];
 
-    /// <summary>What is still to be credited when the window goes.</summary>
-    private List<GeneralItemData> deferred = [];
+    private OwedRewards? owed;
     private Action? mCloseAction;
     private int rowsUnderWay;
 
@@ -35,8 +35,8 @@ public sealed partial class UIGeneralAward : UiWindow
         UI["showInfo"].Active = Flag(ShowInfoParam);
         BtnCoin.SetCoinActionState(Flag(CreditedParam) ? dataList.Where(IsCoins).Sum(entry => entry.Num) : 0);
 
-        deferred = Flag(ShowOnlyParam) ? [] : [.. dataList];
-        Credit(entry => IsCoins(entry) || !Flag(DeferParam));
+        owed = Flag(ShowOnlyParam) ? null : OwedRewards.For(dataList);
+        owed?.Credit(defersItems: Flag(DeferParam));
         Node.Require<UiObject>().Removed += CreditTheRest;
 
         Node.Require<Canvas>().SortOrder = SortOrder;
@@ -74,14 +74,7 @@ public sealed partial class UIGeneralAward : UiWindow
 
     private static bool IsCoins(GeneralItemData entry) => entry.Id == (int)commonRewardType.coin;
 
-    private void CreditTheRest() => Credit(_ => true);
-
-    private void Credit(Predicate<GeneralItemData> isDue)
-    {
-        var due = deferred.FindAll(isDue);
-        deferred.RemoveAll(isDue);
-        due.ForEach(entry => PlayerItemManager.SetChangeItemCount(entry.Id, entry.Num));
-    }
+    private void CreditTheRest() => owed?.CreditTheRest();
 
     private void ShowRows(List<GeneralItemData> entries)
     {

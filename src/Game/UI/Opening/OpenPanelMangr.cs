@@ -52,7 +52,11 @@ public static partial class OpenPanelMangr
     internal static void Open(string uiname, UIMatchType fit, UiType layer, object?[] param, Action? opened)
     {
         if (RewardWindows.TryGetValue(uiname, out var line))
-            line.Open(fit, layer, Initialise);
+        {
+            // A caller that listens for the opening keeps the reward due by itself until then.
+            var owed = opened == null ? NoteRewards(uiname, param) : null;
+            line.Open(fit, layer, Initialise, refused: () => owed?.CreditTheRest());
+        }
         else
             UIManager.Instance.AddUI(uiname, fit, layer, (panel, _) => Initialise(panel));
 
@@ -61,5 +65,13 @@ public static partial class OpenPanelMangr
             LoadUiWindow(panel, param);
             opened?.Invoke();
         }
+    }
+
+    private static OwedRewards? NoteRewards(string uiname, object?[] param)
+    {
+        var isShowOnly = uiname == GeneralAward && param.ElementAtOrDefault(UIGeneralAward.ShowOnlyParam) is true;
+        return uiname != ExchangeProps && !isShowOnly && param is [List<GeneralItemData> rewards, ..]
+            ? OwedRewards.For(rewards)
+            : null;
     }
 }

@@ -6,12 +6,12 @@ namespace Veltrane.Game.UI;
 /// </summary>
 internal sealed class PanelLine(string uiName)
 {
-    private readonly Queue<(UIMatchType Fit, UiType Layer, Action<Node> Initialise)> waiting = [];
+    private readonly Queue<(UIMatchType Fit, UiType Layer, Action<Node> Initialise, Action? Refused)> waiting = [];
     private bool isTaken;
 
-    public void Open(UIMatchType fit, UiType layer, Action<Node> initialise)
+    public void Open(UIMatchType fit, UiType layer, Action<Node> initialise, Action? refused)
     {
-        waiting.Enqueue((fit, layer, initialise));
+        waiting.Enqueue((fit, layer, initialise, refused));
         if (!isTaken)
             OpenNext();
     }
@@ -30,7 +30,7 @@ internal sealed class PanelLine(string uiName)
                 panel.Require<UiObject>().Removed += Release;
                 request.Initialise(panel);
             },
-            refused: Release
+            refused: request.Refused + Release
         );
     }
 

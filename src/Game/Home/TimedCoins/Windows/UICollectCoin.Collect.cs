@@ -19,7 +19,11 @@ public sealed partial class UICollectCoin
         // A bar that is full already stays so: its box is still owed.
         Player.BoxColloctCount = Math.Min(Player.BoxColloctCount + 1, collection.collectNum);
         Player.ReceiveCanGetReason = 0;
-        boxSlider.FillTo(BoxShare, 1).OnComplete(PayMilestone);
+        var box = Array.Find(Milestones, milestone => milestone.Count == Player.BoxColloctCount);
+        List<GeneralItemData> boxReward = [];
+        if (box != null)
+            OwedRewards.For(boxReward = [new(Coins, box.Coins)]);
+        boxSlider.FillTo(BoxShare, 1).OnComplete(() => PayMilestone(box, boxReward));
     }
 
     /// <summary>The coins to credit. Each call reports them, so it is for the payment only.</summary>
@@ -54,10 +58,10 @@ public sealed partial class UICollectCoin
         TGATrackManager.TGATrackEvent(ETGAEvent.timing_Coin);
     }
 
-    private void PayMilestone()
+    private void PayMilestone(Milestone? box, List<GeneralItemData> boxReward)
     {
         var coins = GetCoinNum();
-        if (Array.Find(Milestones, milestone => milestone.Count == Player.BoxColloctCount) is not { } box)
+        if (box == null)
         {
             PayGift(coins);
             return;
@@ -71,7 +75,7 @@ public sealed partial class UICollectCoin
             0.5f,
             () =>
             {
-                OpenPanelMangr.OpenUIGeneralAward([new(Coins, box.Coins)], () => PayGift(coins));
+                OpenPanelMangr.OpenUIGeneralAward(boxReward, () => PayGift(coins));
                 TGATrackManager.ItemChangeDot(Coins, box.Coins, Item_position.timecoin_level);
             }
         );
@@ -86,6 +90,7 @@ public sealed partial class UICollectCoin
         TimingCoinSystem.Restart();
 
         List<GeneralItemData> reward = [new(Coins, coins)];
+        OwedRewards.For(reward);
         WindowsTaskManager.Instance.InsertWindowInfo(
             new NormalWindowTask
             {

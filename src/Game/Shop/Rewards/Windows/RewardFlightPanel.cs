@@ -10,7 +10,7 @@ public abstract class RewardFlightPanel : UiWindow
         CloseAfter = 0.2f;
 
     private readonly List<UIGeneralItemInfo> rewardItem = [];
-    private List<GeneralItemData> unpaid = [];
+    private OwedRewards? owed;
     private Node m_GirdOne = null!,
         m_GirdTwo = null!,
         m_TweenParent = null!;
@@ -36,8 +36,8 @@ public abstract class RewardFlightPanel : UiWindow
         var defersItems = Prepare(param);
         ShowCells(rewards);
         BtnCoin?.SetCoinActionState();
-        unpaid = [.. rewards];
-        Credit(entry => IsCoins(entry) || !defersItems);
+        owed = OwedRewards.For(rewards);
+        owed.Credit(defersItems);
         Node.Require<UiObject>().Removed += Settle;
         AudioManager.PlaySound("rewardShown");
     }
@@ -84,15 +84,8 @@ public abstract class RewardFlightPanel : UiWindow
     private void Settle()
     {
         CancelCalls();
-        Credit(_ => true);
+        owed?.CreditTheRest();
         BtnCoin.Alive()?.EndCoinActionState();
-    }
-
-    private void Credit(Predicate<GeneralItemData> isDue)
-    {
-        var due = unpaid.FindAll(isDue);
-        unpaid.RemoveAll(isDue);
-        due.ForEach(entry => PlayerItemManager.SetChangeItemCount(entry.Id, entry.Num));
     }
 
     private void ShowCells(List<GeneralItemData> rewards)

@@ -1,0 +1,97 @@
+namespace Veltrane.Tests.Journeys.Home;
+
+/// <summary>The game is closed between earning something and being handed it.</summary>
+public sealed class QuittingJourneys
+{
+    private static int Gems => PlayerItemManager.GetItemCount(commonRewardType.baoshi);
+
+    [Journey]
+    public void Rewards_that_wait_for_their_windows_are_credited_once(Player player)
+    {
+        player.GoHome(level: 12, coins: 0);
+        var gift = TimedCoinGift.Current.Total;
+        player.Tap(nameof(UITimingCoin));
+        player.Tap(player.WaitFor<UICollectCoin>().UI["Collect"]);
+        player.WaitUntil(() => !TimingCoinSystem.IsDue);
+        OpenPanelMangr.OpenUIGeneralAward([Coins(7), Gem(1)], addDataAfterAnimation: true);
+        OpenPanelMangr.OpenUIGeneralAward([Gem(10)]);
+        OpenPanelMangr.OpenUIGeneralAward([Gem(100)], isOnlyShow: true);
+        player.WaitFor<UIGeneralAward>();
+        Assert.Equal((7, 0), (player.Coins, Gems));
+
+        player.Quit();
+
+        Assert.Equal((gift + 7, 11), (player.Coins, Gems));
+    }
+
+    [Journey(Launches = 2)]
+    public void A_star_chest_that_was_not_claimed_has_paid(Player player)
+    {
+        player.GoHome(level: 12, coins: player.Launch == 1 ? 0 : null);
+        if (player.Launch == 2)
+        {
+            Assert.Equal(0, PlayerStarManager.Stars);
+            Assert.NotEqual(0, player.Coins);
+            return;
+        }
+        PlayerItemManager.SetChangeItemCount(commonRewardType.star, PlayerStarManager.Required);
+        player.Tap("STAR_CHEST");
+        player.WaitUntil(() => player.CanTap("Claim"));
+        Assert.Equal(0, player.Coins);
+    }
+
+    [Journey]
+    public void A_challenge_win_left_on_the_result_screen_counts_and_pays_its_stage(Player player)
+    {
+        player.OpenTaskChallenge(won: 4);
+        player.StartChallengeLevel(10005, "9C 10D JS", "8C 2D");
+        player.WinWithStars("9C 10D JS", 2);
+        player.WaitForResult();
+        var coins = player.Coins;
+
+        player.Quit();
+
+        Assert.Equal(2, TaskChallengeChapterSystem.Instance.GetStarLevel(1, 5));
+        Assert.Equal(coins + ChallengeTaskRewardC.GetDataByID(1, 1)!.Reward[0].Num, player.Coins);
+    }
+
+    [Journey(Launches = 2)]
+    public void A_map_prop_is_offered_after_the_restart(Player player)
+    {
+        player.LoadSave();
+        var prop = CollectPropsLevelC.GetDataList()[0];
+        if (player.Launch == 1)
+        {
+            player.StartLevel("8H", "7C 2D", level: prop.level);
+            player.WinWithStars("8H", 1);
+            player.WaitForResult();
+            return;
+        }
+        player.GivePast(prop.level);
+        player.ExtendCampaign(prop.level + 1);
+        player.WaitFor<CollectPropToCoin>();
+        player.Tap("Collect");
+        Assert.Equal(1, PlayerItemManager.GetItemCount(prop.itemId));
+    }
+
+    [Journey(Launches = 4)]
+    public void A_perks_day_reward_stays_due_until_its_window_has_paid_it(Player player)
+    {
+        if (player.Launch == 1)
+        {
+            player.GoHome(level: 5);
+            PlayerItemManager.SetChangeItemCount(commonRewardType.freeBooster, 1);
+            return;
+        }
+        player.Host.SkipTime(TimeSpan.FromDays(1));
+        player.WaitUntil(() => OpenPanelMangr.IsOpenMainPanel);
+        Assert.Equal(player.Launch < 4, WindowsTaskManager.Instance.IsWaiting(QueueID.TalentReward));
+        if (player.Launch == 3)
+            player.Tap("Claim");
+        Assert.Equal(player.Launch < 3 ? 0 : 1, PlayerItemManager.GetItemCount(commonRewardType.Hurricane));
+    }
+
+    private static GeneralItemData Coins(int count) => new(commonRewardType.coin, count);
+
+    private static GeneralItemData Gem(int count) => new(commonRewardType.baoshi, count);
+}
