@@ -75,6 +75,7 @@ public sealed class TimedCoinJourneys
         player.WaitFor<UICollectCoinOpen>();
         player.Wait(1);
         player.TapAt(new Vector2(200, 200));
+        Assert.False(player.Sees("The tide brings"));
         player.WaitForGuide(EGuideID.TimingCoinEntrance);
         player.FollowGuide();
         Collect(player);

@@ -1,3 +1,5 @@
+using Veltrane.Engine.Audio;
+
 namespace Veltrane.Tests.Journeys.Home;
 
 public sealed class HomeJourneys
@@ -5,9 +7,13 @@ public sealed class HomeJourneys
     [Journey]
     public void A_fresh_install_goes_straight_into_level_1(Player player)
     {
+        var played = new HashSet<AudioSource>();
+        AudioSource.Played += source => played.Add(source);
         player.StartUp();
         player.WaitUntil(() => player.FieldCards.Length > 0);
 
+        var music = played.Where(source => source is { Loop: true, IsPlaying: true });
+        Assert.Equal("bgm_stage", Assert.Single(music).Clip!.Name);
         Assert.Equal(1, GameDataCenter.GameStageLevelID);
         Assert.False(player.IsActive<pkUIHomePanel>() || player.IsActive<MapPanel>());
     }
@@ -23,6 +29,7 @@ public sealed class HomeJourneys
         player.WaitUntil(() => player.CanTap("Level 5"));
 
         Assert.True(SaveDataManager.Instance.IsLocal);
+        Assert.False(NetTimeTool.Instance.IsGetNetDone);
     }
 
     [Journey(Offline = true, Launches = 2)]
@@ -58,6 +65,23 @@ public sealed class HomeJourneys
 
         player.WaitUntil(() => player.IsActive<pkUIStartGamePanel>() || player.IsActive<UIBattelPanel>());
         Assert.Equal((level, asksFirst), (GameDataCenter.GameStageLevelID, player.IsActive<pkUIStartGamePanel>()));
+    }
+
+    [Journey(Launches = 3)]
+    public void An_entrance_opens_at_its_level_is_pointed_out_and_stays_when_that_level_is_raised(Player player)
+    {
+        player.LoadSave();
+        player.LeaveGuides(EGuideID.TaskChallengEntrance);
+        FunctionOpenC.GetDataByID((int)FunctionOpenID.TaskChalleng)!.function_inf = player.Launch < 3 ? 10 : 50;
+        player.GivePast(player.Launch == 1 ? 9 : 10);
+        if (player.Launch == 2)
+        {
+            player.WaitForGuide(EGuideID.TaskChallengEntrance);
+            player.FollowGuide();
+        }
+        player.DropPopups();
+
+        Assert.Equal(player.Launch > 1, player.CanTap(nameof(UITaskChallengEntrance)));
     }
 
     [Journey]

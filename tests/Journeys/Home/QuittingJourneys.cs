@@ -68,7 +68,6 @@ public sealed class QuittingJourneys
             return;
         }
         player.GivePast(prop.level);
-        player.ExtendCampaign(prop.level + 1);
         player.WaitFor<CollectPropToCoin>();
         player.Tap("Collect");
         Assert.Equal(1, PlayerItemManager.GetItemCount(prop.itemId));

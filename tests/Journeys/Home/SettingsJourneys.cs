@@ -1,3 +1,5 @@
+using Veltrane.Engine.Audio;
+
 namespace Veltrane.Tests.Journeys.Home;
 
 public sealed class SettingsJourneys
@@ -5,11 +7,14 @@ public sealed class SettingsJourneys
     [Journey(Launches = 2)]
     public void German_and_silence_take_hold_at_once_and_survive_a_restart(Player player)
     {
+        var mixer = Mixer.Device = new Mixer();
         player.GoHome(level: 5);
         player.Tap("Gear");
+        Assert.Equal(player.Launch == 1, IsHeard());
         if (player.Launch == 1)
         {
             player.Tap(nameof(pkUIMusicButton));
+            player.Tap(nameof(pkUISoundButton));
             player.Tap("Language");
             player.Tap("Deutsch");
         }
@@ -17,8 +22,19 @@ public sealed class SettingsJourneys
         player.WaitToSee("Einstellungen");
         player.WaitToSee("Aus");
         var saved = SetDataEntity.Current;
-        Assert.Equal((15, false, true), ((int)saved.ChooseLanguage, saved.BgmState, saved.SoundState));
-        player.Quit();
+        Assert.Equal((15, false, false), ((int)saved.ChooseLanguage, saved.BgmState, saved.SoundState));
+        if (player.Launch == 1)
+            return;
+
+        player.Tap(nameof(pkUIMusicButton));
+        Assert.True(IsHeard());
+
+        bool IsHeard()
+        {
+            var buffer = new float[Mixer.SampleRate / 2];
+            mixer.Read(buffer);
+            return buffer.Any(sample => Math.Abs(sample) > 0.01f);
+        }
     }
 
     [Journey]
@@ -60,6 +76,7 @@ public sealed class SettingsJourneys
         player.Tap("OK");
         player.WaitUntilGone<pkUIEditNamePanel>();
         player.WaitToSee("Coral");
+        Assert.Equal("Coral", UserManager.Instance.GetUserName());
 
         player.Tap("Feedback");
         var mail = Assert.Single(player.Host.OpenedLinks);
@@ -77,6 +94,10 @@ public sealed class SettingsJourneys
     public void In_a_level_the_settings_offer_to_quit_it(Player player)
     {
         player.StartLevel(field: "8H 9S", pile: "7C 2D");
+        player.PressEscape();
+        player.Wait(1);
+        Assert.False(player.IsActive<UIQuitGame>());
+
         player.Tap("Gear");
         player.Tap("Settings");
         player.Tap("Quit level");

@@ -48,6 +48,7 @@ public sealed class MainRoadJourneys
 
         ChangeChapter(player, "nextChapter", to: 2);
         Assert.Equal(0, player.Map.Content.LocalPosition.X);
+        Assert.True(player.CanTap("Level 144"));
         Win(player, 144, stars: 1);
         player.DealSketch(145, field: "8H", pile: "7C");
         player.WaitFor<LevelStartPanel>();

@@ -54,6 +54,22 @@ public class StarBoxJourneys
     }
 
     [Journey]
+    public void The_level_under_the_very_last_box_can_be_entered(Player player)
+    {
+        player.GoToStarBox(21, [.. Enumerable.Repeat(3, 10)]);
+        MapLevelController.Instance.StarBoxId.RemoveAll(box => box > 21);
+        player.Tap(player.Map.StarBox!);
+        player.Tap("Pick 5 cards");
+        player.PickStarBoxCards(0, 1, 2, 3, 4);
+        player.Tap("MAP_COLLECT");
+        player.Tap("REWARD_CLAIM");
+        player.WaitUntilGone<UIGeneralAward>();
+
+        Assert.Null(player.Map.StarBox);
+        player.OpenStartPanel(21);
+    }
+
+    [Journey]
     public void Stars_that_raise_the_box_are_celebrated_before_the_marker_walks_on_to_it(Player player)
     {
         player.GoToStarBox(20, 3, 3, 3, 3, 3, 3, 2, 2, 2);
@@ -97,8 +113,13 @@ public class StarBoxJourneys
     }
 
     [Journey]
-    public void Playing_again_from_the_start_of_a_chapter_goes_back_to_the_one_before(Player player)
+    [Case(false)]
+    [Case(true)]
+    public void Playing_again_from_the_start_of_a_chapter_goes_back_to_the_one_before(Player player, bool startsOnStop)
     {
+        player.LoadSave();
+        if (startsOnStop)
+            RewardSettingC.Infos[130] = new() { type = 1 };
         player.GoToStarBox(131, 3, 3, 3, 2);
         player.Tap(player.Map.StarBox!);
         player.Tap("STAR_BOX_REPLAY");

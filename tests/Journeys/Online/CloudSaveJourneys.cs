@@ -26,12 +26,14 @@ public class CloudSaveJourneys
     [Journey(Launches = 2)]
     public void Settings_persist_and_never_reach_the_server(Player player)
     {
-        player.StartUp();
+        // Chosen before the login that creates the account, as in earlier offline play.
+        player.LoadSave();
         if (player.Launch == 1)
         {
             SetDataEntity.Current.SaveBGMSoundState(false);
             SetDataEntity.Current.SaveLanguage(SystemLanguage.German);
         }
+        player.StartUp();
         player.Wait(3);
 
         GetData_ResData? copy = null;

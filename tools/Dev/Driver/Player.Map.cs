@@ -46,7 +46,10 @@ public sealed partial class Player
         foreach (var position in map.MapPosInfo.Values.SelectMany(chapter => chapter).Where(at => at.levelId < level))
             MapLevelController.FinishStop(position);
         SettleLevelRewards(level);
-        record.TimeCoinCollectProps = [.. CollectPropsLevelC.GetDataList().Where(row => row.level < level).Select(row => row.itemId)];
+        record.TimeCoinCollectProps =
+        [
+            .. CollectPropsLevelC.GetDataList().Where(row => row.level < level).Select(row => row.itemId),
+        ];
         record.IsRateNowNew = 1;
         record.UiTimeCoinOpen = level >= FunctionOpenC.GetDataByID((int)FunctionOpenID.TimingCoin)?.function_inf;
         SkipTutorial();

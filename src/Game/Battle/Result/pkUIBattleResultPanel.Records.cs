@@ -84,6 +84,8 @@ public sealed partial class pkUIBattleResultPanel
         ThanksgivingActivitySystem.ChageTaskInfo(EThanksgivingActivityTaskType.ETask3, 0, 1);
         if (GameDataCenter.GameMode == EGameMode.ChallengeTask && !hadStars)
             CountTask(TonditionTyte24);
+        if (GameDataCenter.GameMode == EGameMode.ChallengeTask && Coins.challengeResultType == EChallengeResultType.Win)
+            TaskChallengeChapterSystem.Instance.NextStage(starNUm);
         MapLevelController.Instance.AddLevelWinCount(Level);
         if (starNUm == AllStars)
         {

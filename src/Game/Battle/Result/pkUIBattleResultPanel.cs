@@ -90,8 +90,6 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
         ClearShengliSound();
         showInter();
         // Pending: challenge activity (a win goes to UiChallengeMap.NextStage, keeping the best stars)
-        if (GameDataCenter.GameMode == EGameMode.ChallengeTask && Coins.challengeResultType == EChallengeResultType.Win)
-            TaskChallengeChapterSystem.Instance.NextStage(starNUm);
         return true;
     }
 

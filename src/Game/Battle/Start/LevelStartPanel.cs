@@ -120,7 +120,7 @@ public abstract partial class LevelStartPanel : UiWindow
     private static string IconOf(NextRewardInfo reward, MapPositionInfo from) =>
         reward switch
         {
-            { IsBiological: true } => $"ItemIcon2/{reward.biologicalIcon}",
+            { IsBiological: true } => $"ItemIcon/{reward.biologicalIcon}",
             { IsBox: true } => "StartGamePanel/tubiao2",
             { info.posType: MapPositionType.MiniGame } => "StartGamePanel/tubiao4",
             _ => MapCollectC.IsLand(from.levelId) ? "StartGamePanel/tubiao1" : "StartGamePanel/tubiao3",

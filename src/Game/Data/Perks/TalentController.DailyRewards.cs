@@ -44,7 +44,9 @@ public sealed partial class TalentController
         var bought = Bought(type)?.DayRewards.Where(IsForToday) ?? [];
         return type switch
         {
-            ETalentType.ETalent3 => bought.Reverse().Concat(Subscribed(type)?.DayRewards.Where(IsFromAnEarlierDay) ?? []),
+            ETalentType.ETalent3 => bought
+                .Reverse()
+                .Concat(Subscribed(type)?.DayRewards.Where(IsFromAnEarlierDay) ?? []),
             ETalentType.ETalent8 => bought.Take(1),
             _ => [],
         };

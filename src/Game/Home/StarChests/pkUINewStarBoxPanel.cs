@@ -32,7 +32,9 @@ public sealed class pkUINewStarBoxPanel : UiWindow
         CallAfter(BoxController.JumpSeconds, () => boxController.ChangeCondition(EBoxCondition.Open));
         CallAfter(DealAfter, Deal);
         // The stars are spent, so the rewards are paid however the panel goes.
-        owed = OwedRewards.For([.. rewardDatas.Select(card => new GeneralItemData(card.rewardType, (int)card.RewardCount))]);
+        owed = OwedRewards.For([
+            .. rewardDatas.Select(card => new GeneralItemData(card.rewardType, (int)card.RewardCount)),
+        ]);
         Node.Require<UiObject>().Removed += Settle;
     }
 

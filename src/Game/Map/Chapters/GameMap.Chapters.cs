@@ -48,6 +48,9 @@ public sealed partial class GameMap
             () =>
             {
                 moveMarker();
+                // The play button names the level on which the marker stands.
+                if (Model.showInfo is { } shown)
+                    (GameDataCenter.GameMode, GameDataCenter.GameStageLevelID) = (EGameMode.Normal, shown.levelId);
                 MapPanel.Instance?.GameMap?.RemvoePanelAndAllItem();
                 EventListenerManager.Trigger(rebuild, null);
             },

@@ -13,7 +13,7 @@ public sealed class UICollectCoinOpen : UiWindow
     public override void OpenWindow(object?[] param)
     {
         (action, canclose) = (param[0] as Action, false);
-        UI["pkUICommonBG"].Active = UI["Title"].Active = true;
+        UI["pkUICommonBG"].Active = UI["Intro"].Active = true;
         CallAfter(
             StartAfter,
             () =>
@@ -28,7 +28,7 @@ public sealed class UICollectCoinOpen : UiWindow
     {
         if (!canclose)
             return;
-        canclose = UI["pkUICommonBG"].Active = UI["Title"].Active = false;
+        canclose = UI["pkUICommonBG"].Active = UI["Intro"].Active = false;
         action?.Invoke();
     }
 
@@ -54,7 +54,7 @@ public sealed class UICollectCoinOpen : UiWindow
                         Kit.Ribbon("TIMED_COINS_TITLE", 600, Tone.Blue).At(0, 220),
                         Kit.Text("TIMED_COINS_INTRO", TextLook.Light.Sized(30), 760).At(0, -160),
                         Kit.TapToContinue().At(0, -280)
-                    ).Part("Title"),
+                    ).Part("Intro"),
                 ],
             PanelMotion.Fade
         );

@@ -40,7 +40,7 @@ public sealed class UIGeneralExchangProps : UiWindow
 
     protected override void OnDisable() => CancelCalls();
 
-    private void ShowOffer(bool isShown) => UI["Title"].Active = UI["word"].Active = UI["OneGrid"].Active = isShown;
+    private void ShowOffer(bool isShown) => UI["Ribbon"].Active = UI["word"].Active = UI["OneGrid"].Active = isShown;
 
     private void ShowRows()
     {
@@ -82,7 +82,7 @@ public sealed class UIGeneralExchangProps : UiWindow
             panel =>
                 [
                     Kit.Backdrop().Tinted(Palette.Backdrop.WithAlpha(0.9f)),
-                    Kit.Ribbon("EXCHANGE_LEFTOVERS_TITLE", 640, Tone.Gold).At(0, 268).Part("Title"),
+                    Kit.Ribbon("EXCHANGE_LEFTOVERS_TITLE", 640, Tone.Gold).At(0, 268).Part("Ribbon"),
                     Kit.Text("EXCHANGE_LEFTOVERS_INFO", TextLook.Light).Sized(1000, 40).At(0, 176).Part("word"),
                     Kit.Column().At(0, -20).Part("OneGrid"),
                     pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14).Into(out panel.BtnCoin),
