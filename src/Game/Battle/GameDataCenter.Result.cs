@@ -81,7 +81,8 @@ public static partial class GameDataCenter
 
     private static void AddPerkCoins(BattleResultInfo info)
     {
-        int Total() => info.addCoin + info.subcoin;
+        // Both sums hold the leftover cards' coins.
+        int Total() => info.addCoin + info.subcoin - WinDealCoin;
 
         if (TalentController.Instance.CheckTalentContains(ETalentType.ETalent4))
         {

@@ -31,6 +31,34 @@ public class LevelEndJourneys
     }
 
     [Journey]
+    public void A_win_is_worth_a_star_however_low_its_score(Player player)
+    {
+        player.StartLevel(field: "8H", pile: "7C");
+        Player.Hud.maxBranch = 100_000;
+
+        player.Merge("8H");
+        player.WaitForResult();
+
+        Assert.Equal(1, MapLevelController.Instance.GetLevelStarCount(Player.SketchLevel));
+    }
+
+    [Journey]
+    public void A_bought_card_that_was_never_turned_leaves_no_bias_for_the_next_level(Player player)
+    {
+        const int LevelWithTemplates = 4;
+        player.StartLevel(LevelWithTemplates);
+        GameDataCenter.StageInfoData!.AddCardP = [.. Enumerable.Repeat(new IntClass { Value = 60 }, 5)];
+        BattleCenter.UseSkillAddCard(5);
+        player.WaitForRest();
+        var bought = BattleCenter.GetFieldDealCards().ToList();
+        Assert.Contains(bought, card => card.AddCardBaseProbability > 0);
+
+        player.GiveUp();
+
+        Assert.All(bought, card => Assert.Equal(0, card.AddCardBaseProbability));
+    }
+
+    [Journey]
     public void Giving_up_during_the_last_merge_loses_the_level(Player player)
     {
         player.StartLevel(field: "8H", pile: ElevenCards, edit: level => level.LevelID = $"{Player.SketchLevel}");

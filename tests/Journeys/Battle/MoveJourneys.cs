@@ -19,6 +19,23 @@ public class MoveJourneys
     }
 
     [Journey]
+    public void The_undo_button_shows_only_while_there_is_a_move_to_take_back(Player player)
+    {
+        player.StartLevel("8H KS", "7C 2D");
+        Assert.Equal(0, UndoOpacity());
+        player.Merge("8H");
+        Assert.Equal(1, UndoOpacity());
+        player.Use("Undo");
+        Assert.Equal(0, UndoOpacity());
+
+        player.Draw();
+        player.StartLevel("8H KS", "7C 2D");
+        Assert.Equal(0, UndoOpacity());
+
+        static float UndoOpacity() => UIBattelPanel._UIBtnBackParent!.Require<CanvasGroup>().Alpha;
+    }
+
+    [Journey]
     public void An_ace_fits_a_king_a_five_shakes_and_a_covered_card_waits_for_its_last_cover(Player player)
     {
         player.StartLevel(field: "AH@-0.6,0/QS@0,0.6 2D@0.6,0 5C@3,0", pile: "KC");

@@ -47,6 +47,23 @@ public class CounterJourneys
     }
 
     [Journey(Offline = true)]
+    public void A_move_made_while_a_rising_card_turns_leaves_its_rank_alone_when_undone(Player player)
+    {
+        foreach (var steps in (int[])[2, 10, 20, 30, 45])
+        {
+            Start(player, "8H/5S+ChangeBig 9C KC", "7C 2D");
+            player.TapNow(CardAt(0));
+            player.Step(steps);
+            player.TapNow(CardAt(2));
+            player.Wait(1.5f);
+            Assert.Equal("9C", player.TopCard);
+
+            player.UndoForFree();
+            Assert.Equal("5S", player.FieldCards[0]);
+        }
+    }
+
+    [Journey(Offline = true)]
     public void A_colour_lock_needs_both_suits_and_closes_again_as_they_are_undone(Player player)
     {
         Start(player, "9S+ColorLock 8H 9H 10D KD 3D", "7C 2D");

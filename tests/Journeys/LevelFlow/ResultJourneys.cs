@@ -20,11 +20,20 @@ public class ResultJourneys
         player.GrantStartingBalances();
         var stars = PlayerItemManager.GetStarCount();
 
-        player.WinWithStars(Run, stars: 3);
-        var coins = player.Coins;
-        player.WaitUntil(() => player.CanTap("Next") || player.CanTap("Retry") || player.CanTap("Close"));
-        Assert.Equal(coins + GameDataCenter.ResultInfo!.addCoin, player.Coins);
+        var coins = 0;
+        EventListenerManager.Register(EGameEvet.StageGameEnd, (_, _) => coins = player.Coins);
+        var balance = player.WinWithStars(Run, stars: 3).Node.GetInChildren<pkUIBtnCoin>()!.Node;
+        string Shown() => balance.GetAllInChildren<Label>().First(label => label.IsLive).Text;
+
+        // A player who quits while the stars land has been paid, though the screen does not show it yet.
+        player.Wait(0.5f);
+        Assert.Equal(3, MapLevelController.Instance.GetLevelStarCount(Player.SketchLevel));
+        Assert.Equal(
+            (coins + GameDataCenter.ResultInfo!.addCoin, stars + 3, Kit.Grouped(coins)),
+            (player.Coins, PlayerItemManager.GetStarCount(), Shown())
+        );
         player.WaitForResult();
+        player.WaitUntil(() => Shown() == Kit.Grouped(player.Coins), seconds: 1);
         Assert.Equal(coins + GameDataCenter.ResultInfo.addCoin, player.Coins);
 
         player.RetryFromResult();

@@ -34,6 +34,20 @@ public class LockJourneys
     }
 
     [Journey]
+    public void Only_an_area_locks_ranks_follow_the_templates_shift(Player player)
+    {
+        const int LevelWithTemplates = 4;
+        var level = Player.ReadLevel($"{LevelWithTemplates}");
+        level.ScenePropsData = LevelSketch.Build("[AreaLock:1;7|14]@6,0,0", "").ScenePropsData;
+        player.EnterLevel(LevelWithTemplates, () => level);
+        player.WaitForPlay();
+
+        var shifted = Ranks.Shift(7, GameDataCenter.FLevelGameDataVariantCardChangeOrder);
+        Assert.NotEqual(7, shifted);
+        Assert.Equal([(AreaUnlockType)shifted, AreaUnlockType.Spade], Items(Prop<SceneAreaLockController>()));
+    }
+
+    [Journey]
     public void A_card_that_fits_both_sides_opens_the_lock_it_flew_to_and_keeps_its_consequences(Player player)
     {
         player.StartLevel(

@@ -95,6 +95,12 @@ public sealed class FirstLevelsJourneys
         player.WaitForResult();
         Assert.Equal(3, UIBattelPanel.StarCount);
         player.LeaveResult();
+
+        // A new player has no lives yet, and pays in coins.
+        player.WaitFor<LevelStartPanel>();
+        var left = player.Coins - EntryCost.Current.Coins;
+        Assert.Equal(0, player.Lives);
         player.PressPlay();
+        Assert.Equal(left, player.Coins);
     }
 }

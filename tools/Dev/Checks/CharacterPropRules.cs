@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Veltrane.Dev.Checks.LevelGeometry;
 
 namespace Veltrane.Dev.Checks;
 
@@ -46,7 +47,7 @@ public static class CharacterPropRules
         // It stays on a flower until another is free.
         foreach (var flower in flowers)
         {
-            var beneath = Beneath(level, CardOutline.Of(flower), Depth(flower));
+            var beneath = Beneath(level, CardOutline.Of(flower), DepthOf(flower));
             if (beneath.Count > 0 && flowers.Except(beneath).Count() == 1)
                 yield return $"would never leave card {flower.CardIndexID}, which covers every other flower";
         }
@@ -72,7 +73,9 @@ public static class CharacterPropRules
         // The last prop is served first, so it and those after it must be satisfied from outside the rest.
         for (var i = 0; i < props.Count; i++)
         {
-            var covered = props.Take(i + 1).SelectMany(prop => Beneath(level, new(prop.Pos.XY(), 0, size), prop.Pos.Z));
+            var covered = props
+                .Take(i + 1)
+                .SelectMany(prop => Beneath(level, new CardOutline(prop.Pos.XY(), 0, size), prop.Pos.Z));
             if (things.Except(covered).Count() < counts.Skip(i).Sum())
                 yield return $"too few cards with a {thing} lie outside what the props cover";
         }
@@ -115,39 +118,20 @@ public static class CharacterPropRules
             yield return "belongs in a level with the collect task";
     }
 
-    /// <summary>The cards that can't be played while something lies at this place.</summary>
-    private static HashSet<OCardData> Beneath(LevelGameData level, CardOutline outline, float depth)
-    {
-        HashSet<OCardData> found = [];
-        Visit(outline, depth);
-        return found;
-
-        void Visit(CardOutline cover, float coverDepth)
-        {
-            foreach (var card in level.OpreationCardDatas)
-            {
-                if (Depth(card) > coverDepth && CardOutline.Of(card).Overlap(cover) > 0 && found.Add(card))
-                    Visit(CardOutline.Of(card), Depth(card));
-            }
-        }
-    }
-
     private static bool IsCovered(LevelGameData level, CardOutline outline, StageScenePropsData prop) =>
         level.OpreationCardDatas.Exists(card =>
-            Depth(card) < prop.Pos.Z && CardOutline.Of(card).Overlap(outline) > LevelRules.ClearOverlap
+            DepthOf(card) < prop.Pos.Z && CardOutline.Of(card).Overlap(outline) > LevelRules.ClearOverlap
         );
 
     // A booster slips its cards in up to one layer deeper.
     private static bool IsDeepest(LevelGameData level, StageScenePropsData prop) =>
-        level.OpreationCardDatas.TrueForAll(card => Depth(card) + 1 < prop.Pos.Z);
+        level.OpreationCardDatas.TrueForAll(card => DepthOf(card) + 1 < prop.Pos.Z);
 
     private static List<OCardData> Carrying(LevelGameData level, AdditionalEffectID effect) =>
         level.OpreationCardDatas.FindAll(card => card.AdditionalEffectID == effect);
 
     private static int BoardOf(OCardData card) =>
         (int)MathF.Round(card.CurTransform._position.Y / BoardLayouts.Spacing);
-
-    private static float Depth(OCardData card) => card.CurTransform._position.Z;
 
     private static string FirstField(StageScenePropsData prop) => prop.ScenePropsParams?.Split(';')[0] ?? "";
 }

@@ -1,3 +1,5 @@
+using static Veltrane.Dev.Checks.LevelGeometry;
+
 namespace Veltrane.Dev.Checks;
 
 /// <summary>Where a level may put a card package, which opens only when its last cover leaves.</summary>
@@ -17,8 +19,4 @@ public static class GiftRules
                 yield return $"card {package.CardIndexID}: a package holds at least one card";
         }
     }
-
-    private static bool Covers(OCardData card, OCardData below) =>
-        card.CurTransform._position.Z < below.CurTransform._position.Z
-        && CardOutline.Of(card).Overlap(CardOutline.Of(below)) > 0;
 }

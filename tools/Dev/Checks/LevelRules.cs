@@ -1,3 +1,5 @@
+using static Veltrane.Dev.Checks.LevelGeometry;
+
 namespace Veltrane.Dev.Checks;
 
 /// <summary>What a level file must keep to. To add a rule, add a method and list it in <see cref="ProblemsOf"/>.</summary>
@@ -87,6 +89,8 @@ public static class LevelRules
                 yield return $"card {card.CardIndexID} is tied to the missing card {id}";
             else if (CardOutline.Of(card).Overlap(CardOutline.Of(partner)) > 0)
                 yield return $"card {card.CardIndexID} overlaps its rope partner";
+            else if (Beneath(level, CardOutline.Of(card), DepthOf(card)).Contains(partner))
+                yield return $"card {card.CardIndexID} lies above its rope partner, so neither could ever be played";
             else if (partner.CardID != ECardType.Poker || !partner.connectCardIds.Contains(card.CardIndexID))
                 yield return $"card {id} must be a playing card, and tied back to card {card.CardIndexID}";
         }

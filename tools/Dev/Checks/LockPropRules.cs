@@ -1,3 +1,5 @@
+using static Veltrane.Dev.Checks.LevelGeometry;
+
 namespace Veltrane.Dev.Checks;
 
 /// <summary>What treasure boxes, number locks, banners, area locks and card boxes ask of their level.</summary>
@@ -36,22 +38,6 @@ public static class LockPropRules
             _ => null,
         };
         return area is var (centre, size) ? new(prop.Pos.AsVector2() + centre, 0, size) : null;
-    }
-
-    private static float DepthOf(OCardData card) => card.CurTransform._position.Z;
-
-    private static bool Touches(CardOutline? outline, OCardData card) => outline?.Overlap(CardOutline.Of(card)) > 0;
-
-    /// <summary>The cards under an outline, directly or through others.</summary>
-    private static HashSet<OCardData> Beneath(LevelGameData level, CardOutline? outline, float depth)
-    {
-        HashSet<OCardData> found = [];
-        foreach (var card in level.OpreationCardDatas.Where(card => DepthOf(card) > depth).OrderBy(DepthOf))
-        {
-            if (Touches(outline, card) || found.Any(above => Touches(CardOutline.Of(above), card)))
-                found.Add(card);
-        }
-        return found;
     }
 
     private static IEnumerable<string> Depth(LevelGameData level, StageScenePropsData prop)
@@ -101,11 +87,7 @@ public static class LockPropRules
         return Supply(free, items)
             .Concat(
                 from card in free
-                where
-                    held.Exists(above =>
-                        DepthOf(above) < DepthOf(card) && Touches(CardOutline.Of(above), card)
-                        || card.connectCardIds.Contains(above.CardIndexID)
-                    )
+                where held.Exists(above => Covers(above, card) || card.connectCardIds.Contains(above.CardIndexID))
                 select $"holds a card that lies on card {card.CardIndexID}, or is tied to it"
             );
     }
@@ -145,10 +127,7 @@ public static class LockPropRules
             yield return "lies under another prop";
         foreach (var card in contents)
         {
-            if (
-                card.connectCardIds.Count > 0
-                || others.Exists(below => DepthOf(below) > DepthOf(card) && Touches(CardOutline.Of(below), card))
-            )
+            if (card.connectCardIds.Count > 0 || others.Exists(below => Covers(card, below)))
                 yield return $"holds card {card.CardIndexID}, which is on a rope or lies on a card outside the box";
         }
     }

@@ -61,10 +61,11 @@ public sealed partial class Player
         void SetStars(object? sender, EventArgs? args) => UIBattelPanel.StarCount = stars;
     }
 
-    /// <summary>Gives the coins and lives of the first login, which a player who was given a past has missed.</summary>
-    public void GrantStartingBalances()
-    {
+    /// <summary>Gives the coins of the first login, which a player who was given a past has missed. It brings no lives.</summary>
+    public void GrantStartingBalances() =>
         PlayerItemManager.SetChangeItemNun(commonRewardType.coin, ConstConfig.mData.initialCoins);
+
+    /// <summary>Gives the lives of a player who has been away for an hour.</summary>
+    public void RecoverLives() =>
         PlayerItemManager.SetChangeItemNun(commonRewardType.life, PlayerLifeManager.MaxLifeCount);
-    }
 }

@@ -54,6 +54,7 @@ public sealed partial class Player
         record.UiTimeCoinOpen = level >= FunctionOpenC.GetDataByID((int)FunctionOpenID.TimingCoin)?.function_inf;
         SkipTutorial();
         GrantStartingBalances();
+        RecoverLives();
         map.InitMapInfo();
         GameDataCenter.GameStageLevelID = save.LevelID;
     }

@@ -4,6 +4,7 @@ namespace Veltrane.Game.Battle.Effects;
 public abstract partial class VisibleEffect
 {
     private readonly List<Node> _parts = [];
+    private int _countedMoves;
 
     protected bool IsReleased { get; private set; }
 
@@ -150,13 +151,18 @@ public abstract partial class VisibleEffect
 
     private void CountMove(object? sender, EventArgs? e)
     {
-        if (State == EffectState.Idle)
-            OnMove();
+        if (State != EffectState.Idle)
+            return;
+        _countedMoves++;
+        OnMove();
     }
 
     private void CountUndo(object? sender, EventArgs? e)
     {
-        if (State == EffectState.Idle)
-            OnMoveUndone();
+        // A quick player can make a move between the card's turn and the effect's start.
+        if (State != EffectState.Idle || _countedMoves == 0)
+            return;
+        _countedMoves--;
+        OnMoveUndone();
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class UIBattelPanel
         EndTurntableOffer();
         LevelWallet.ShowAdvert(
             GameAdType.InstallTurntable,
-            () => OpenPanelMangr.OpenUIWindow("UIInstallTurntablePanel", 1, true) // Pending: the in-level reward wheel
+            () => OpenPanelMangr.OpenUIWindow("UIInstallTurntablePanel", 1, true) // Pending: in-level reward wheel
         );
     }
 
@@ -98,16 +98,16 @@ public sealed partial class UIBattelPanel
         );
     }
 
-    // Pending: challenges (loads "challengeTip" under _challengeActivityTips, or removes it if it is there)
+    // Pending: challenge activity (loads "challengeTip" under _challengeActivityTips, or removes it if it is there)
     private void ChallengeActivityTaskUiState(bool show) { }
 
-    // Pending: challenges (loads "UIActivityChallengeTask" under _challengeActivityRoot, or removes it if it is there)
+    // Pending: challenge activity (loads "UIActivityChallengeTask" under _challengeActivityRoot, or removes it if it is there)
     private void ChallengeActivityTaskUiState1(bool show) { }
 
-    // Pending: collect activities (the collector's icon under m_UICardCollectActivityParent, while it is matching)
+    // Pending: collectors (the collector's icon under m_UICardCollectActivityParent, while it is matching)
     private void InitCardElementCollectUI() { }
 
-    // Pending: collect activities (the dice collector under m_UICollectActivityParent, and DiceCoupons)
+    // Pending: collectors (the dice collector under m_UICollectActivityParent, and DiceCoupons)
     private void InitRollDiceCollectUI() { }
 
     private void HideCollectors() =>

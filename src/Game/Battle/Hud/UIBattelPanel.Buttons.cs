@@ -5,8 +5,10 @@ public sealed partial class UIBattelPanel
 {
     private const int MostCardAdverts = 2;
     private const int CardsForAdvert = 3;
+    private const float UndoFadeSeconds = 0.2f;
 
     private int backFreeNum;
+    private Tween? undoFade;
 
     public static Node? _UIBtnBackParent { get; private set; }
 
@@ -102,7 +104,7 @@ public sealed partial class UIBattelPanel
     public void BtGameExit()
     {
         GameDotting.SetAfDotting(EAfDottingType.end_game_button_click);
-        // Pending: win-streak and collect activities ("ContinuousWinExit", "ContinuousWinUpgradesExit" or "ContinuousWinActivityExit" opens instead, with ExitGame as its callback)
+        // Pending: win streak, win-streak upgrades, collectors ("ContinuousWinExit", "ContinuousWinUpgradesExit" or "ContinuousWinActivityExit" opens instead, with ExitGame as its callback)
         ExitGame();
     }
 
@@ -138,6 +140,14 @@ public sealed partial class UIBattelPanel
         }
         SetAdBtnShow();
         BattleCenter.UseSkillAddCard(cards);
+    }
+
+    /// <summary>The undo button shows only while there is a move to take back.</summary>
+    private void OfferUndo(bool isOffered)
+    {
+        m_UIBtnBack.Interactable = isOffered;
+        undoFade?.Kill();
+        undoFade = m_UIBtnBackParent.Require<CanvasGroup>().FadeTo(isOffered ? 1 : 0, UndoFadeSeconds);
     }
 
     private bool PayForUndo()

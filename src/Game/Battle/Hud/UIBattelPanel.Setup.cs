@@ -25,7 +25,7 @@ public sealed partial class UIBattelPanel
         isFirstShowAddCard = false;
         OpenPanelMangr.IsOpenMainPanel = false;
         MapLevelController.IsAutoNextLevel = false;
-        // Pending: rankings (StarRankAddStar and GemStarRankAddStar of RankingController.RankData become 0)
+        // Pending: star rank, gem rank (StarRankAddStar and GemStarRankAddStar of RankingController.RankData become 0)
 
         ChangeState(EUIBattelState.Enter);
         Node.Require<Animator>().Play(nameof(EUIBattelState.Enter));
@@ -41,7 +41,7 @@ public sealed partial class UIBattelPanel
         ReportLevelStart();
         ShowUnlockedControls();
         PrepareClouds();
-        // Pending: collect activities (WinsElementCollectSystem.RRefreshUI += RefreshCollectItem)
+        // Pending: collectors (WinsElementCollectSystem.RRefreshUI += RefreshCollectItem)
     }
 
     private static int StarsOf(int level) => MapLevelController.Instance.GetLevelStarCount(level);

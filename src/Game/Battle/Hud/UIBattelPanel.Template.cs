@@ -179,7 +179,9 @@ public sealed partial class UIBattelPanel
                     CostMarks.Build().Into(out undoCost),
                     CostMarks.Tag(Kit.Text("HUD_FREE", CostMarks.Lettering)).Named("backFree").Into(out backFree)
                 )
-        ).Into(out m_UIBtnBackParent);
+        )
+            .With(new CanvasGroup { Alpha = 0 })
+            .Into(out m_UIBtnBackParent);
 
     private Node MovingEdge() =>
         Kit.Layer(

@@ -31,8 +31,8 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
             (EGameEvet.BatlteUI_AddCard_hide, (_, _) => ChangeState(EUIBattelState.Idel)),
             (EGameEvet.GameWinSettlement, GameWinAction),
             (EGameEvet.GameFailedSettleMent, GameLoseAction),
-            (EGameEvet.BattleUI_Undo_show, (_, _) => m_UIBtnBack.Interactable = true),
-            (EGameEvet.BattleUI_Undo_hide, (_, _) => m_UIBtnBack.Interactable = false),
+            (EGameEvet.BattleUI_Undo_show, (_, _) => OfferUndo(true)),
+            (EGameEvet.BattleUI_Undo_hide, (_, _) => OfferUndo(false)),
             (EGameEvet.GameWin, (_, _) => OnGameWin()),
             (EGameEvet.GameFailed, (_, _) => OnGameFailed()),
             (EGameEvet.ExitGameLevel, (_, _) => OnExitGameLevel()),
@@ -69,7 +69,7 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
         {
             case EUIBattelState.Enter or EUIBattelState.Exit:
                 HideEmptyPileButtons();
-                m_UIBtnBack.Interactable = false;
+                OfferUndo(false);
                 if (state == EUIBattelState.Exit)
                     PropCounters.Release();
                 break;
@@ -138,7 +138,7 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
             EventListenerManager.Remove(type, handler);
         battleSkillPanel.RemoveEvent();
         CloseInstallTurntableTweener();
-        // Pending: collect activities (WinsElementCollectSystem.RRefreshUI -= RefreshCollectItem)
+        // Pending: collectors (WinsElementCollectSystem.RRefreshUI -= RefreshCollectItem)
     }
 
     private static GameEventHandler WithNumber(Action<int> handle) => (_, args) => handle(((EventInt)args!).Value);
@@ -172,7 +172,7 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
     private void OnGameWin()
     {
         ShowFullComboAnim(0);
-        m_UIBtnBack.Interactable = false;
+        OfferUndo(false);
     }
 
     private void OnGameFailed()

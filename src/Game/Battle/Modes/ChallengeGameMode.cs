@@ -32,7 +32,7 @@ public abstract class ChallengeGameMode<TSelf> : GameModeBase
 
     public static bool TaskFinishState => ComboCount.Count > 0 && Matched == TaskCount;
 
-    // Pending: challenge map (its selected stage, counted from 1 across the chapters)
+    // Pending: challenge activity (its map's selected stage, counted from 1 across the chapters)
     protected static int MapStageId => 1;
 
     protected abstract EGameEvet ProgressEvent { get; }

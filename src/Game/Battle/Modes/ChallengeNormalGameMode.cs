@@ -26,7 +26,7 @@ public sealed class ChallengeNormalGameMode : ChallengeGameMode<ChallengeNormalG
 
     protected override int ShownLevel => (MapStageId - 1) % StagesInAChapter + 1;
 
-    // Pending: challenge map (sceneBk of the running challenge's row)
+    // Pending: challenge activity (sceneBk of the running challenge's row)
     protected override string OwnBackground => "";
 
     protected override EGameEvet ProgressEvent => EGameEvet.ChallengeeActivityTaskProcess;
@@ -35,7 +35,7 @@ public sealed class ChallengeNormalGameMode : ChallengeGameMode<ChallengeNormalG
 
     public override EGameMode GetGameModeType() => EGameMode.ChallengeNormal;
 
-    // Pending: challenge map (StageStar of its record)
+    // Pending: challenge activity (StageStar of its record)
     public override int GetStageStarCount() => 0;
 
     public override void DeDuctEnterSource()

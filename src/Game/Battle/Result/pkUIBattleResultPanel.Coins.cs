@@ -1,6 +1,7 @@
 namespace Veltrane.Game.Battle.Result;
 
-// The coins are credited once, at the start. The counters and the bonus steps only show how the sum was made up.
+// The coins are credited once, together with the level's stars, so that no save holds one without the other. The
+// counters and the bonus steps only show how the sum was made up.
 public sealed partial class pkUIBattleResultPanel
 {
     private const float CountSeconds = 1;
@@ -13,7 +14,6 @@ public sealed partial class pkUIBattleResultPanel
 
     private void StartAddCoin()
     {
-        Credit();
         buttons.Interactable = true;
         // Pending: result offers (the activities' collection cells; after a loss, 2 s from now)
 
@@ -28,6 +28,7 @@ public sealed partial class pkUIBattleResultPanel
             AudioManager.PlaySound("effect_coin_increase");
             CoinFlight.Throw(Node, from: totalIcon, to: balance.CoinIcon);
         }
+        balance.CatchUp();
 
         if (starNUm > 0)
             AddBonusSteps(counting).Then(ShowShengli);
@@ -38,6 +39,7 @@ public sealed partial class pkUIBattleResultPanel
     private void Credit()
     {
         PlayerStageManager.ChangeItem(commonRewardType.coin, Coins.addCoin, Item_position.Stage_End);
+        balance.SetCoinActionState(credited: Coins.addCoin);
         TGATrackManager.AddCoinEvent("inlevel", Coins.maxCoin);
         if (starNUm > 0 && Coins.vipAddCoin > 0)
         {

@@ -22,7 +22,6 @@ public sealed partial class pkUIBattleResultPanel
         m_StarNode.AnchoredPosition = Vector2.Zero;
         m_StarNode.LocalScale = m_Title.LocalScale = m_pkUICommonGaModel.LocalScale = Vector3.Zero;
 
-        // The coins are credited only when the entrance ends, so until then there is no way out.
         buttons.Interactable = false;
         if (IsWin)
             ShowWinTween();

@@ -58,7 +58,7 @@ public sealed partial class pkUIBattleResultPanel
     {
         var onMap = GameDataCenter.GameMode == EGameMode.Normal;
         AdDataEntity.Current.OpenLevelCount++;
-        // Pending: pirate treasure chest (SetStageLevels after a win, ReSetGameLevelID, and the event piratechest_end)
+        // Pending: pirate chest (SetStageLevels after a win, ReSetGameLevelID, and the event piratechest_end)
         if (onMap)
             GameActivitySystemManager.ChageWinCount(IsWin);
         if (onMap && !hadStars && MilestoneLevels.Contains(Level))

@@ -3,7 +3,7 @@ using static Veltrane.Game.Battle.Flow.UIForceOpenQueueManager;
 namespace Veltrane.Game.Battle.Result;
 
 /// <summary>
-/// The screen at the end of every level. It records the result as it opens, lands the stars, credits and counts the
+/// The screen at the end of every level. It records and credits the result as it opens, lands the stars, counts the
 /// coins, and then offers the ways out.
 /// </summary>
 public sealed partial class pkUIBattleResultPanel : UiWindow
@@ -37,6 +37,7 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
         DebugEx.Log($"starNUm=={starNUm}");
 
         RecordResult(hadStars: storedStars > 0);
+        Credit();
         var chapterIsOver = AdvancedChallengeMangr.SetChapterData(starNUm, IsWin);
         HomeBtn.Active = GameDataCenter.GameMode switch
         {

@@ -91,7 +91,7 @@ public static class BattleComboReward
     {
         AchievementMangr.SetAchievementData(EAchievementType.EAchievement7, -1);
         DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyteComb, 0, -1);
-        // Pending: pass (SetPassTaskInfo with EPTaskType4 and -1)
+        // Pending: season pass (SetPassTaskInfo with EPTaskType4 and -1)
         TGATrackManager.TGATrackEvent(
             ETGAEvent.streaks_complete,
             new() { ["streaks_reward_undo"] = reward.SolitaireTaskRewardID }

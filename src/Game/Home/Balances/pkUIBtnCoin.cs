@@ -70,6 +70,9 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
         ShowArriving(false);
     }
 
+    /// <summary>Counts a frozen balance up to the real one, and then follows that again.</summary>
+    public void CatchUp() => CountUp().OnComplete(EndCoinActionState);
+
     public void PlayAddCoinAction() => ArrivalPulse.Play(Node, CoinIcon, 1.5f);
 
     public void BtnClick()
@@ -109,8 +112,13 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     private void OnCoinLanded(object? sender, EventArgs? args)
     {
         PlayAddCoinAction();
+        CountUp();
+    }
+
+    private Tween CountUp()
+    {
         CoinTextTweener?.Kill();
-        CoinTextTweener = Tween.Count(
+        return CoinTextTweener = Tween.Count(
             tempCoin,
             Balance,
             ArrivalSeconds,

@@ -37,7 +37,7 @@ public sealed class ComboRewardIcon : Component
         };
     }
 
-    // Pending: collect activities (the badge "collectItem" with its "count", while a wins-collect activity is matching)
+    // Pending: collectors (the badge "collectItem" with its "count", while a wins-collect activity is matching)
     public void Show(SolitaireTaskRewardData task, int bet) =>
         TolvikTools.SetSprite(picture, "Theme", SpriteOf(task, bet));
 
