@@ -111,6 +111,35 @@ public sealed class TimedCoinJourneys
     }
 
     [Journey]
+    public void The_start_panel_pictures_the_map_prop_ahead(Player player)
+    {
+        player.LoadSave();
+        var prop = CollectPropsLevelC.GetDataList()[0];
+
+        var panel = player.OpenStartPanel(prop.level);
+
+        var picture = Sprite.Named($"{ItemIcon.Atlas}/{ItemInfoC.GetDataByID(prop.itemId)!.icon}");
+        Assert.Contains(panel.Node.GetAllInChildren<Image>(), image => image.Sprite == picture);
+    }
+
+    [Journey]
+    public void With_props_and_the_perk_the_panel_counts_to_what_it_pays(Player player)
+    {
+        player.GoHome(level: 20, coins: 0);
+        PlayerItemManager.SetChangeItemCount(Saved.TimeCoinCollectProps[0], 1);
+        TalentController.Instance.AddTalent(TalentConfigC.GetDataList().Single(row => row.type == 10).id);
+        player.Tap(nameof(UITimingCoin));
+        var panel = player.WaitFor<UICollectCoin>();
+        player.Wait(4);
+        var shown = panel.Part<Label>("firstCountShow").Text;
+
+        player.Tap(panel.UI["Collect"]);
+        player.WaitFor<GetRewardSlotRankPanel>();
+
+        Assert.Equal($"x{Kit.Grouped(player.Coins)}", shown);
+    }
+
+    [Journey]
     public void The_guide_to_the_halved_wait_does_not_cost_the_gift(Player player)
     {
         player.LeaveGuides(EGuideID.CoinTimeTalent);

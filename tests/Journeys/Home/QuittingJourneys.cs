@@ -16,12 +16,13 @@ public sealed class QuittingJourneys
         OpenPanelMangr.OpenUIGeneralAward([Coins(7), Gem(1)], addDataAfterAnimation: true);
         OpenPanelMangr.OpenUIGeneralAward([Gem(10)]);
         OpenPanelMangr.OpenUIGeneralAward([Gem(100)], isOnlyShow: true);
+        OpenPanelMangr.CreditAndShow([Gem(1000)]);
         player.WaitFor<UIGeneralAward>();
-        Assert.Equal((7, 0), (player.Coins, Gems));
+        Assert.Equal((7, 1000), (player.Coins, Gems));
 
         player.Quit();
 
-        Assert.Equal((gift + 7, 11), (player.Coins, Gems));
+        Assert.Equal((gift + 7, 1011), (player.Coins, Gems));
     }
 
     [Journey(Launches = 2)]

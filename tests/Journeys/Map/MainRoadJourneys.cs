@@ -38,6 +38,23 @@ public sealed class MainRoadJourneys
     }
 
     [Journey]
+    public void After_the_very_last_level_the_map_rests_and_that_level_can_be_played_again(Player player)
+    {
+        player.LoadSave();
+        var last = StageInfoC.GetMapLevelCount();
+        player.GoHome(last);
+
+        Win(player, last, stars: 3);
+        player.DropPopups();
+        player.Wait(6);
+        player.DropPopups();
+        player.Tap($"Level {last}");
+
+        player.WaitFor<LevelStartPanel>();
+        Assert.Empty(player.LoggedErrors);
+    }
+
+    [Journey]
     public void Replaying_the_end_of_a_chapter_leaves_the_frontier_in_the_next(Player player)
     {
         player.GoHome(level: 143, prepare: () => TwoChapters(player, stopAfter: 1000));

@@ -39,6 +39,24 @@ public sealed class MapRewardJourneys
         Assert.Equal([7], MapDataEntity.Current.OpenStageReward);
     }
 
+    [Journey]
+    public void A_vip_is_shown_and_paid_more_coins_from_the_shells(Player player)
+    {
+        player.GoHome(level: 6, prepare: StandOnAStopWithThreeRewards);
+        GameVipMangr.vip.VipLevel = GameVipMangr.MaxVipLevel;
+        var (coins, paid) = (player.Coins, GameVipMangr.Instance.GetBenifitReward(400, EBenifitType.EBenifit3));
+        player.Tap("pkUIBtnNextLevel");
+        foreach (var shell in player.WaitFor<StageRewardPanel>().Shells.Take(4))
+            player.Tap(shell);
+
+        player.WaitToSee($"X {Kit.Grouped(paid)}");
+        player.Tap("Collect");
+        player.WaitFor<LevelStartPanel>();
+
+        Assert.True(paid > 400);
+        Assert.Equal(coins + paid, player.Coins);
+    }
+
     [Journey(Launches = 3, Offline = true)]
     public void A_level_reward_is_offered_until_it_is_paid_and_is_paid_once(Player player)
     {

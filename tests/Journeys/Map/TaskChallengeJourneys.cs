@@ -61,6 +61,24 @@ public class TaskChallengeJourneys
     }
 
     [Journey]
+    public void The_last_win_of_a_chapter_opens_its_chest_and_then_the_next_chapter(Player player)
+    {
+        player.OpenTaskChallenge(won: 14);
+        player.StartChallengeLevel(10015);
+        Challenge.NextStage(3);
+        player.GiveUp();
+        player.WaitForResult();
+        var coins = player.Coins;
+        player.LeaveResult();
+
+        player.Tap("REWARD_CLAIM");
+        player.WaitUntil(() => UITaskChallengeMap.Instance!.CurChapterId == 2 && player.CanTap("10016"));
+        player.Quit();
+
+        Assert.Equal(coins + ChallengeTaskRewardC.GetDataByID(1, 5)!.Reward[0].Num, player.Coins);
+    }
+
+    [Journey]
     [Case(9, 1, 3)]
     [Case(15, 2, 1)]
     public void What_was_earned_before_quitting_is_unlocked_without_a_second_reward(

@@ -49,6 +49,7 @@ public sealed class pkUIBtnActivity(EActivityType kType) : Component
             ParentNode.Active = false;
     }
 
+    // Pending: coin offers (each panel opens through its own opener, which restarts an offer that has ended)
     public void OnOpenActivity()
     {
         switch (kType)
