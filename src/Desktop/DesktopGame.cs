@@ -16,6 +16,7 @@ public static class DesktopGame
         if (profileLock == null)
             return $"The game is already running on the profile {options.ProfileFolder}.";
 
+        var headStart = HeadStart.Begin();
         var size = options.Size ?? Screen.DesignSize;
         using var window = GameWindow.TryOpen(
             "Veltrane Solitaire",
@@ -33,6 +34,7 @@ public static class DesktopGame
             Seed = Random.Shared.Next(),
         };
         using var speaker = Speaker.TryOpen();
+        headStart.Wait();
         using var session = new GameSession(host, options.Session);
         window.SetIcon(Sprite.Named("App/Icon"));
         play(new FrameLoop(window, host, speaker));

@@ -27,6 +27,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <param name="fitDisplay">Follow the desktop's scaling and stay within the display, rather than keep the exact size.</param>
     public static GameWindow? TryOpen(string title, Vector2 size, bool fitDisplay, out string? problem)
     {
+        NativeHeap.KeepFrameMemory();
         var window = new GameWindow();
         problem = window.Open(title, size, fitDisplay);
         if (problem == null)

@@ -13,7 +13,9 @@ public static class ChildProcess
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         };
-        // These runs are short and many share the cores: skip the collector's extra thread.
+        // These runs are short and many share the cores: skip the collector's extra thread, and the second mapping
+        // of compiled code, which guards nothing here and slows every start.
+        start.Environment["DOTNET_EnableWriteXorExecute"] = "0";
         start.Environment["DOTNET_gcConcurrent"] = "0";
         return Process.Start(start) ?? throw new InvalidOperationException("dotnet could not be started.");
     }

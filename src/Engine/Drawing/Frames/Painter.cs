@@ -20,6 +20,17 @@ public static class Painter
 
     public static void SavePng(string path, float scale = 1) => File.WriteAllBytes(path, CapturePng(scale));
 
+    /// <summary>Finds the system's fonts now, rather than for the first text.</summary>
+    public static void LoadFonts() => FontFace.Find(' ');
+
+    /// <summary>Decodes art now, rather than in the frame that first shows it.</summary>
+    public static void DecodeAhead(IEnumerable<string> art)
+    {
+        foreach (var name in art)
+            PictureCache.Want(Sprite.Named(name));
+        PictureCache.DecodeWanted();
+    }
+
     internal static void Draw(SKCanvas canvas, Retoucher retoucher)
     {
         DrawOrder.Refresh();

@@ -115,7 +115,8 @@ internal sealed class Retoucher
         var staleRows = stale.AsSpan(tiles.Top, tiles.Height);
         for (var row = 0; row < wanted.Length; row++)
             wanted[row] &= staleRows[row];
-        if (tiles.Width * tiles.Height < LargeMarkTiles)
+        // The pieces of an upright mark go to the driver together, but those of a turned one each by itself.
+        if (mark.IsTurned || tiles.Width * tiles.Height < LargeMarkTiles)
             FillGaps(wanted, staleRows);
 
         for (var top = 0; top < wanted.Length; top++)

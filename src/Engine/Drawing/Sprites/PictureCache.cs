@@ -25,11 +25,16 @@ internal static class PictureCache
     public static void BeginFrame()
     {
         Frame++;
+        DecodeWanted();
+        if (texels > MostTexels)
+            FreeOne();
+    }
+
+    public static void DecodeWanted()
+    {
         if (Wanted.Count > 1)
             Parallel.ForEach(Wanted, static sprite => sprite.DecodeAhead());
         Wanted.Clear();
-        if (texels > MostTexels)
-            FreeOne();
     }
 
     public static void Add(Sprite sprite, Picture picture)

@@ -2,6 +2,12 @@ namespace Veltrane.Game.Home.Loading;
 
 public sealed partial class pkUILoadingPanel
 {
+    private const string Lagoon = "Loading/Lagoon";
+    private const string CardFan = "Loading/CardFan";
+
+    /// <summary>The large pictures of the first frame.</summary>
+    public static string[] TitleArt => [Lagoon, CardFan];
+
     [Template("pkUILoadingPanel", PrefabType.UI, MatchType = UIMatchType.Height)]
     private static Node Build() =>
         Kit.Panel<pkUILoadingPanel>(
@@ -28,10 +34,10 @@ public sealed partial class pkUILoadingPanel
     internal static Node TitleScreen() =>
         Kit.Layer(
             "TitleScreen",
-            Kit.Plate("Loading/Lagoon").Stretch().Blocking(),
+            Kit.Plate(Lagoon).Stretch().Blocking(),
             FishNode(),
             Kit.Rays(820).At(0, 150),
-            Kit.Picture("Loading/CardFan").At(0, 190).Pulsing(0.02f),
+            Kit.Picture(CardFan).At(0, 190).Pulsing(0.02f),
             Kit.Value("Veltrane", TextLook.Prize.Sized(132)).At(0, 52),
             Kit.Plate("Kit/RibbonCoral", 560, 116)
                 .At(0, -84)
