@@ -15,10 +15,13 @@ internal static unsafe class NativeHeap
 
     public static void KeepFrameMemory()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var address))
+        if (
+            !OperatingSystem.IsLinux()
+            || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var address)
+        )
             return;
         var setOption = (delegate* unmanaged<int, int, int>)address;
-        setOption(TrimThreshold, 64 * Megabyte);
+        setOption(TrimThreshold, 32 * Megabyte);
         // Large pictures still go straight back, and threads share what the others have freed.
         setOption(MapThreshold, Megabyte);
         setOption(MostArenas, 2);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Veltrane.Desktop.Window;
 
 namespace Veltrane.Dev.Bench;
 
@@ -13,6 +14,8 @@ internal static class CareerProbes
         // Drawing every step would take a quarter of an hour. Whatever shows for longer than a blink is still drawn.
         const int StepsPerFrame = 12;
         using var window = new TimedWindow();
+        // Without a device, music and sounds would never be loaded.
+        using var speaker = Speaker.TryOpen();
         player.Host.Stepper = () =>
         {
             if (Clock.Frame % StepsPerFrame == 0)

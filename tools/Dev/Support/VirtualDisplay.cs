@@ -60,6 +60,7 @@ public sealed class VirtualDisplay : IDisposable
         };
         start.Environment["DISPLAY"] = Name;
         start.Environment["SDL_VIDEO_DRIVER"] = "x11";
+        start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
         return Process.Start(start)!;
     }
 }

@@ -9,6 +9,7 @@ public sealed class GlSurface : IDisposable
     public const int StencilBits = 8;
     private const uint GlRgba8 = 0x8058;
     private const uint GlRenderer = 0x1F01;
+    private const int FramesBetweenPurges = 30;
 
     private readonly GRGlInterface functions;
     private readonly GRContext context;
@@ -44,12 +45,18 @@ public sealed class GlSurface : IDisposable
             return;
         if (!keepsLastFrame)
             retoucher.Forget();
+        MarkPainting.Textures = context;
         Painter.Draw(canvas, retoucher);
         context.Flush();
+        // Skia would keep the textures of freed pictures, hundreds of megabytes of them, in the hope of reusing them.
+        if (PictureCache.Frame % FramesBetweenPurges == 0)
+            context.PurgeUnlockedResources(scratchResourcesOnly: true);
     }
 
     public void Dispose()
     {
+        PictureCache.FreeAll();
+        MarkPainting.Textures = null;
         surface?.Dispose();
         target?.Dispose();
         context.Dispose();

@@ -12,12 +12,17 @@ internal static class MarkPainting
     private static readonly SKPaint Paint = new() { StrokeCap = SKStrokeCap.Round };
     private static readonly Dictionary<(uint Rgb, bool Greyed), SKColorFilter> TintFilters = [];
 
+    /// <summary>The window's context, while there is one.</summary>
+    public static GRContext? Textures { get; set; }
+
     /// <summary>Paints the part of a mark that lies on some pixels.</summary>
     public static void Draw(this SKCanvas canvas, in Mark mark, SKRectI pixels)
     {
         // Text that a second camera needed larger has been painted anew since this mark was made.
         if (mark.Picture?.Image.Handle == 0)
             return;
+        if (Textures != null)
+            mark.Picture?.MoveTo(Textures);
         canvas.Save();
         canvas.ClipRect(pixels);
         mark.Clip?.Apply(canvas);

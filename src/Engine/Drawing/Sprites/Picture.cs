@@ -5,6 +5,8 @@ namespace Veltrane.Engine.Drawing.Sprites;
 /// <summary>Pixels that are ready to be drawn, with what drawing wants to know about them.</summary>
 internal sealed class Picture : IDisposable
 {
+    private const int LargeTexels = 500_000;
+
     private SKShader? tiles;
 
     /// <param name="image">In memory, four bytes a pixel. It now belongs to the picture.</param>
@@ -15,7 +17,7 @@ internal sealed class Picture : IDisposable
         Coverage = new Coverage(pixels);
     }
 
-    public SKImage Image { get; }
+    public SKImage Image { get; private set; }
 
     public int Width { get; }
 
@@ -46,6 +48,15 @@ internal sealed class Picture : IDisposable
         // An image shares the pixels of a bitmap that cannot change.
         bitmap.SetImmutable();
         return new Picture(SKImage.FromBitmap(bitmap));
+    }
+
+    /// <summary>Keeps a large picture as a texture alone, rather than in memory too. Only that context can then draw it.</summary>
+    public void MoveTo(GRContext context)
+    {
+        if (Width * Height < LargeTexels || Image.IsTextureBacked || Image.ToTextureImage(context) is not { } texture)
+            return;
+        Dispose();
+        (Image, tiles) = (texture, null);
     }
 
     public void Dispose()

@@ -4,7 +4,7 @@ namespace Veltrane.Engine.Drawing.Sprites;
 internal static class PictureCache
 {
     /// <summary>At four bytes each, and as much again for their textures. One screen may need more, and gets it.</summary>
-    private const long MostTexels = 12_000_000;
+    private const long MostTexels = 10_000_000;
 
     /// <summary>A picture that was drawn as lately as this is kept whatever the total.</summary>
     private const int FramesInUse = 60;
@@ -47,6 +47,12 @@ internal static class PictureCache
     {
         Decoded.Remove(sprite);
         texels -= picture.Width * picture.Height;
+    }
+
+    public static void FreeAll()
+    {
+        while (Decoded.Count > 0)
+            Decoded[^1].Unload();
     }
 
     private static void FreeOne()

@@ -100,8 +100,18 @@ public sealed class AssetBundle
     private Prefab SoundTemplate(string name, int channels, BundleFile.Entry entry)
     {
         var frames = entry.Length / sizeof(short) / channels;
-        var clip = new AudioClip(name, channels, frames, () => MemoryMarshal.Cast<byte, short>(Read(entry)).ToArray());
+        var clip = new AudioClip(name, channels, frames, () => ReadSamples(entry));
         return new Prefab(name, () => LSoundClip.Build(clip));
+    }
+
+    /// <summary>Straight into their array: a piece of music is too large to copy.</summary>
+    private short[] ReadSamples(BundleFile.Entry entry)
+    {
+        var samples = new short[entry.Length / sizeof(short)];
+        using var stream = File.OpenRead(filePath);
+        stream.Position = entry.Offset;
+        stream.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
+        return samples;
     }
 
     private string ReadText(BundleFile.Entry entry) => Encoding.UTF8.GetString(Read(entry));
