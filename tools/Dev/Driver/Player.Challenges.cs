@@ -3,7 +3,7 @@ namespace Veltrane.Dev.Driver;
 // The star boxes and the task challenge.
 public sealed partial class Player
 {
-    private static int ChallengeOpenLevel => FunctionOpenC.GetFunOpenLevel((int)FunctionOpenID.TaskChalleng) + 1;
+    public static int ChallengeOpenLevel => FunctionOpenC.GetFunOpenLevel((int)FunctionOpenID.TaskChalleng) + 1;
 
     /// <summary>Starts at a map level, with these stars on the levels of the next star box, from its first.</summary>
     public void GoToStarBox(int level, params int[] stars) =>
@@ -57,7 +57,7 @@ public sealed partial class Player
     private static FChallengeTaskChapterData? ChallengeChapterOf(int id) =>
         ChallengeTaskChapterC.GetDataList().Find(chapter => chapter.Stages.Exists(level => level.Value == id));
 
-    private static void GiveChallengePast(int won)
+    public static void GiveChallengePast(int won)
     {
         const int perChapter = TaskChallengeChapterSystem.LevelCount;
         for (var level = 0; level < won; level++)

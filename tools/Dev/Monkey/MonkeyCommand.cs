@@ -20,17 +20,22 @@ internal static class MonkeyCommand
             return PlayRun(arguments.Number("only", 0), minutes);
 
         var seeds = arguments.Range("seeds");
+        var census = new MonkeyCensus();
         var failures = ChildProcess.RunEach(
             seeds,
             TimeSpan.FromMinutes(5 + minutes),
             seed => ["monkey", "--only", $"{seed}", "--minutes", $"{minutes}"],
             (seed, outcome) =>
+            {
+                var output = census.Collect(seed, outcome.Output);
                 Console.WriteLine(
                     outcome.Succeeded
-                        ? $"seed {seed}: {outcome.Output.ReplaceLineEndings(" ").Trim()}"
-                        : $"seed {seed} FAILED\n{outcome.Output}Replay: ./dev monkey --seeds {seed} --minutes {minutes}"
-                )
+                        ? $"seed {seed}: {output.ReplaceLineEndings(" ").Trim()}"
+                        : $"seed {seed} FAILED\n{output}Replay: ./dev monkey --seeds {seed} --minutes {minutes}"
+                );
+            }
         );
+        census.PrintTotals();
         Console.WriteLine($"{seeds.Count - failures} of {seeds.Count} runs ended without a fault.");
         return failures == 0 ? 0 : 1;
     }
@@ -81,12 +86,15 @@ internal static class MonkeyCommand
             $"monkey-{seed}",
             player =>
             {
+                // With logging on, the game also tells of the errors that it gets over.
+                GameSetting.Instance.EnableLog = seed % 4 == 0;
                 var monkey = new MonkeyPlayer(player, dice);
                 if (launch == 1)
                     monkey.GiveProfile((MonkeyProfile)(seed % 3));
                 monkey.Play(seconds);
 
                 File.WriteAllText(Path.Combine(profile, PlayedFile), $"{played + (int)Clock.RealTime + 1}");
+                monkey.Census.PrintFinds(player);
                 Console.WriteLine($"[{monkey.Actions} actions, to level {MapDataEntity.Current.LevelID}]");
                 if (!player.Host.QuitRequested && dice.Next(2) == 0)
                     Environment.Exit(0);

@@ -12,13 +12,18 @@ public enum MonkeyProfile
 /// Taps, drags and presses keys at random and without waiting for anything. Now and then it stops to prove that it
 /// can still get back to the map or to a board that takes moves. It throws when it cannot, or when a balance is negative.
 /// </summary>
-public sealed class MonkeyPlayer(Player player, Random dice)
+public sealed partial class MonkeyPlayer(Player player, Random dice)
 {
     private const float SecondsBetweenProofs = 45;
     private const float LongestWayOut = 180;
-    private const int RichPlayerCoins = 200_000;
+    private const int ActionsBetweenLooks = 3;
+
+    /// <summary>How often each control was tapped, by its path, so that the rare ones get their turn.</summary>
+    private readonly Dictionary<string, int> _taps = [];
 
     public int Actions { get; private set; }
+
+    internal MonkeyCensus Census { get; } = new();
 
     private static bool IsInLevel => BattleCenter.CurBattling;
 
@@ -27,16 +32,6 @@ public sealed class MonkeyPlayer(Player player, Random dice)
     private bool IsOnFreeMap =>
         GameMain.CurGameFsmState == EGameFsmState.LobbyFinish && player.IsMapIdle && player.CanTap("Gear");
 
-    public void GiveProfile(MonkeyProfile profile)
-    {
-        if (profile == MonkeyProfile.New)
-            return;
-        player.LoadSave();
-        var levels = StageInfoC.GetMapLevelCount();
-        var level = profile == MonkeyProfile.Middle ? dice.Next(4, levels / 2) : dice.Next(levels / 2, levels + 1);
-        player.GoHome(level, coins: dice.Next(3) == 0 ? dice.Next(500) : dice.Next(RichPlayerCoins));
-    }
-
     public void Play(float seconds)
     {
         player.LoadSave();
@@ -44,7 +39,8 @@ public sealed class MonkeyPlayer(Player player, Random dice)
         while (Clock.RealTime < end && !player.Host.QuitRequested)
         {
             Act();
-            Actions++;
+            if (++Actions % ActionsBetweenLooks == 0)
+                Census.Look();
             player.Step(dice.Next(4) == 0 ? dice.Next(90) : dice.Next(15));
             CheckBalances();
             if (Clock.RealTime < nextProof)
@@ -75,6 +71,9 @@ public sealed class MonkeyPlayer(Player player, Random dice)
     {
         switch (dice.Next(100))
         {
+            case < 3 when MayVisitShowcase && IsOnFreeMap:
+                VisitShowcase();
+                break;
             case < 55 when IsInLevel && UIManager.Instance.CurTopUICount == 0:
                 TapOneOf(player.FittingCards is { Count: > 0 } fitting ? fitting : [BattleCenter.CurDealCard]);
                 break;
@@ -82,7 +81,7 @@ public sealed class MonkeyPlayer(Player player, Random dice)
                 TapOneOf(World.FindAll<CardGameElementBase>());
                 break;
             case < 86:
-                Tap(Shuffled(Controls()).Select(Player.AimAt).FirstOrDefault(point => point != null) ?? Anywhere());
+                TapControl();
                 break;
             case < 92:
                 Tap(Anywhere());
@@ -100,6 +99,18 @@ public sealed class MonkeyPlayer(Player player, Random dice)
                 MinimiseForAWhile();
                 break;
         }
+    }
+
+    private void TapControl()
+    {
+        var prefersNew = dice.Next(2) == 0;
+        var (path, point) = Shuffled(Controls())
+            .OrderBy(node => prefersNew ? _taps.GetValueOrDefault(node.Path) : 0)
+            .Select(node => (node.Path, Point: Player.AimAt(node)))
+            .FirstOrDefault(choice => choice.Point != null);
+        if (path != null)
+            _taps[path] = _taps.GetValueOrDefault(path) + 1;
+        Tap(point ?? Anywhere());
     }
 
     private void MinimiseForAWhile()

@@ -1,0 +1,61 @@
+namespace Veltrane.Dev.Monkey;
+
+// What the monkey is given, so that ten minutes reach what a player meets in weeks.
+public sealed partial class MonkeyPlayer
+{
+    private const int RichPlayerCoins = 200_000;
+    private const int MostChallengeLevelsWon = 29;
+    private const int MostStars = 90;
+
+    /// <summary>The boosters and clearing items that can be taken into a level.</summary>
+    private static readonly int[] Boosters = [1001, 1003, 1004, 1005, 1006, 1007, 1021, 1022, 1023, 1024, 1040];
+
+    /// <summary>Undo, five cards, unlimited lives, the joker, VIP points, and the perks that change prices and pay.</summary>
+    private static readonly int[] OtherItems = [1002, 1013, 1016, 1018, 1035, 1036, 1037, 1046, 1053, 1055, 1057];
+
+    private static bool MayVisitShowcase => MapDataEntity.Current.LevelID > Player.SketchLevel;
+
+    public void GiveProfile(MonkeyProfile profile)
+    {
+        if (profile == MonkeyProfile.New)
+            return;
+        player.LoadSave();
+        var levels = StageInfoC.GetMapLevelCount();
+        var level = profile == MonkeyProfile.Middle ? dice.Next(4, levels / 2) : dice.Next(levels / 2, levels + 1);
+        LeaveSomeBoardGuides();
+        player.GoHome(level, coins: dice.Next(4) == 0 ? dice.Next(500) : dice.Next(RichPlayerCoins), GiveBelongings);
+    }
+
+    private void LeaveSomeBoardGuides()
+    {
+        var guides = AdditionalEffectC
+            .GetDataList()
+            .Select(effect => effect.guidId)
+            .Concat(ScenePropsC.GetDataList().Select(prop => prop.guidId));
+        player.LeaveGuides([.. SomeOf(guides, oneIn: 2).Select(guide => (EGuideID)guide)]);
+    }
+
+    private void GiveBelongings()
+    {
+        foreach (var item in SomeOf(Boosters, oneIn: 2).Concat(SomeOf(OtherItems, oneIn: 4)))
+            PlayerItemManager.SetChangeItemCount(item, dice.Next(1, 5));
+        PlayerItemManager.ResetItemCount(commonRewardType.star, dice.Next(MostStars));
+        if (dice.Next(4) == 0)
+            PlayerItemManager.ResetItemCount(commonRewardType.life, dice.Next(2));
+        if (MapDataEntity.Current.LevelID >= Player.ChallengeOpenLevel)
+            Player.GiveChallengePast(dice.Next(MostChallengeLevelsWon + 1));
+    }
+
+    /// <summary>Enters the level of some effect or prop, often with boosters.</summary>
+    private void VisitShowcase()
+    {
+        var files = ShippedAssets
+            .Paths.Select(path => Path.GetFileNameWithoutExtension(path))
+            .Where(name => name.StartsWith("show_") && ShippedAssets.Exists(AssetPaths.Level(name)))
+            .Order();
+        player.EnterShowcase(Shuffled(files)[0]);
+        player.BringBoosters([.. SomeOf(Boosters, oneIn: 6)]);
+    }
+
+    private List<T> SomeOf<T>(IEnumerable<T> items, int oneIn) => [.. items.Where(_ => dice.Next(oneIn) == 0)];
+}
