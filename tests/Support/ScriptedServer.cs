@@ -27,6 +27,9 @@ public sealed class ScriptedServer : IDisposable
     /// <summary>Null keeps the caller waiting.</summary>
     public string? Body { get; set; } = "";
 
+    /// <summary>Answers each request in its own way, in place of <see cref="Body"/>.</summary>
+    public Func<string, string>? BodyFor { get; set; }
+
     public void Dispose() => listener.Dispose();
 
     private async Task Serve()
@@ -46,7 +49,7 @@ public sealed class ScriptedServer : IDisposable
             if (length > 0)
                 await reader.ReadBlockAsync(content);
             Requests.Enqueue($"{request}\n{new string(content)}");
-            if (Body is { } body)
+            if ((BodyFor?.Invoke(request) ?? Body) is { } body)
                 await client
                     .GetStream()
                     .WriteAsync(Encoding.UTF8.GetBytes($"HTTP/1.1 {Head}\r\nConnection: close\r\n\r\n{body}"));

@@ -8,6 +8,8 @@ namespace Veltrane.Engine.Storage;
 /// </summary>
 public sealed class KeyValueStore : IDisposable
 {
+    /// <summary>From our fixed statements, this means a damaged header or schema.</summary>
+    private const int SqliteError = 1;
     private const int SqliteCorrupt = 11;
     private const int SqliteNotADatabase = 26;
 
@@ -83,7 +85,7 @@ public sealed class KeyValueStore : IDisposable
                 values[rows.GetString(0)] = rows.GetString(1);
             return true;
         }
-        catch (SqliteException error) when (error.SqliteErrorCode is SqliteCorrupt or SqliteNotADatabase)
+        catch (SqliteException error) when (error.SqliteErrorCode is SqliteError or SqliteCorrupt or SqliteNotADatabase)
         {
             return false;
         }

@@ -143,6 +143,11 @@ public static partial class GameDataCenter
         StageInfoData = StageInfoC.GetDataById(OpenLevelID);
         ActiveMode.ReadLevel(level =>
         {
+            if (level != null && LevelFaults.Of(level).FirstOrDefault() is { } fault)
+            {
+                Log.Error($"The level {level.LevelID ?? $"{OpenLevelID}"} cannot be played: {fault}.");
+                level = null;
+            }
             level?.InitData();
             LevelGameData = level;
             done(level != null);

@@ -3,8 +3,12 @@ namespace Veltrane.Game.Data;
 // The copy on the device.
 public sealed partial class SaveDataManager
 {
+    /// <summary>The entities that started from their defaults because their stored value could not be read.</summary>
+    private readonly HashSet<string> lostKeys = [];
+
     public void LoadAllLocalData(Action? finish = null)
     {
+        lostKeys.Clear();
         foreach (var entity in entities.ToList())
         {
             if (ReadLocal(entity.EnumInterface, entity.GetType(), entity.DeserializationData) is { } stored)
@@ -43,9 +47,11 @@ public sealed partial class SaveDataManager
         var stored = GetDataJsonDataFromLocal(key);
         if (stored.Length == 0)
             return null;
-        if (!TryDecode(key, type, () => decode(stored), out var entity))
-            KeepDamagedText(key, stored);
-        return entity;
+        if (TryDecode(key, type, () => decode(stored) ?? throw new FormatException("It is empty."), out var entity))
+            return entity;
+        KeepDamagedText(key, stored);
+        lostKeys.Add(key.ToString());
+        return null;
     }
 
     private static void KeepDamagedText(GameInterface key, string text)

@@ -81,6 +81,7 @@ public sealed partial class SaveDataManager
         if (local.MapItemIndex >= server.MapItemIndex)
         {
             Trace("Data 使用本地数据");
+            RestoreLostEntities(data);
             return true;
         }
 
@@ -89,6 +90,13 @@ public sealed partial class SaveDataManager
         TakeOver(copy.FindAll(entity => entity.IsUpdateFromServer()));
         Trace("Data 使用服务器数据");
         return true;
+    }
+
+    /// <summary>However old the server's copy of an entity is, it holds more than the defaults that would replace it.</summary>
+    private void RestoreLostEntities(Dictionary<string, string> data)
+    {
+        if (DecodeAll(data.Where(entry => lostKeys.Contains(entry.Key))) is { Count: > 0 } copy)
+            TakeOver(copy);
     }
 
     /// <summary>Answers what went wrong, or null when all is well.</summary>
@@ -110,6 +118,7 @@ public sealed partial class SaveDataManager
     private void TakeOver(List<BaseEntity> copy)
     {
         copy.ForEach(SetMemoryData);
+        lostKeys.Clear();
         InitAllData();
         CommitLocally(entities);
     }

@@ -115,7 +115,7 @@ public sealed class WWWDownload : Component
     {
         try
         {
-            return JsonConvert.DeserializeObject<T>(text);
+            return StoredJson.Read<T>(text);
         }
         catch (JsonException error)
         {

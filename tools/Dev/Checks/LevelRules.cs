@@ -14,6 +14,7 @@ public static class LevelRules
 
     public static IEnumerable<string> ProblemsOf(string name, LevelGameData level) =>
         [
+            .. LevelFaults.Of(level),
             .. Identity(name, level),
             .. Cards(level),
             .. Placement(level),
@@ -38,21 +39,15 @@ public static class LevelRules
 
     private static IEnumerable<string> Cards(LevelGameData level)
     {
-        if (level.DealCardDatas.Count is < 1 or > LargestDealPile)
+        if (level.DealCardDatas.Count > LargestDealPile)
             yield return $"the deal pile must hold 1 to {LargestDealPile} cards";
-        else if (CardInfoC.Infos.GetValueOrDefault((int)level.DealCardDatas[0].CardID)?.cardType == SkillCardType)
+        if (level.DealCardDatas.Take(1).Any(IsSkill))
             yield return "the first card of the deal pile opens the level, so it can't be a skill card";
-        foreach (var card in level.OpreationCardDatas.Concat<StageCardDataBase>(level.DealCardDatas))
-        {
-            if (!CardInfoC.Infos.TryGetValue((int)card.CardID, out var row))
-                yield return $"there is no card {card.CardID}";
-            else if (card is DCardData { IsOpen: false } && row.cardType == SkillCardType)
-                yield return "a skill card in the deal pile needs IsOpen";
-            if (!CardBackC.Infos.ContainsKey((int)card.CardBackId))
-                yield return $"there is no card back {card.CardBackId}";
-            if (card.PokerData is { Order: not PokerData.RandomOrder and var rank } && !Ranks.IsValid(rank))
-                yield return $"there is no rank {rank}";
-        }
+        if (level.DealCardDatas.Exists(card => IsSkill(card) && !card.IsOpen))
+            yield return "a skill card in the deal pile needs IsOpen";
+
+        static bool IsSkill(DCardData card) =>
+            CardInfoC.Infos.GetValueOrDefault((int)card.CardID)?.cardType == SkillCardType;
     }
 
     private static IEnumerable<string> Placement(LevelGameData level)

@@ -32,8 +32,8 @@ internal sealed partial class MonkeyCensus
             _types.Add(component.GetType());
             if (component is CardTemplate { CurEffect: { } effect })
                 _types.Add(effect.GetType());
-            if (component is SkillTemplate { StageCardDataBase: { } skill })
-                _boosters.Add($"{skill.CardID}");
+            if (component is SkillTemplate { cardDataF: { } skill })
+                _boosters.Add($"{skill.id}");
         }
         if (BattleCenter.CurBattling)
             _types.Add(GameDataCenter.ActiveMode.GetType());

@@ -89,7 +89,7 @@ public sealed class AssetBundle
             (AssetKind.Picture, [var width, var height, var left, var top, var right, var bottom]) => new Sprite(
                 name,
                 new(width, height),
-                () => Read(entry),
+                () => ReadLater(entry, Read),
                 new(left, top, right, bottom)
             ),
             (AssetKind.Sound, [var channels]) => SoundTemplate(name, (int)channels, entry),
@@ -100,7 +100,7 @@ public sealed class AssetBundle
     private Prefab SoundTemplate(string name, int channels, BundleFile.Entry entry)
     {
         var frames = entry.Length / sizeof(short) / channels;
-        var clip = new AudioClip(name, channels, frames, () => ReadSamples(entry));
+        var clip = new AudioClip(name, channels, frames, () => ReadLater(entry, ReadSamples));
         return new Prefab(name, () => LSoundClip.Build(clip));
     }
 
@@ -109,12 +109,25 @@ public sealed class AssetBundle
     {
         var samples = new short[entry.Length / sizeof(short)];
         using var stream = File.OpenRead(filePath);
-        stream.Position = entry.Offset;
-        stream.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
+        BundleFile.ReadData(stream, entry, MemoryMarshal.AsBytes(samples.AsSpan()));
         return samples;
     }
 
     private string ReadText(BundleFile.Entry entry) => Encoding.UTF8.GetString(Read(entry));
+
+    /// <summary>For pixels and samples, which are read in the middle of a frame: damaged ones count as none.</summary>
+    private static T[] ReadLater<T>(BundleFile.Entry entry, Func<BundleFile.Entry, T[]> read)
+    {
+        try
+        {
+            return read(entry);
+        }
+        catch (Exception error) when (IsUnreadable(error))
+        {
+            Log.Warning($"Bundle: {entry.Path} is unreadable: {error.Message}");
+            return [];
+        }
+    }
 
     private byte[] Read(BundleFile.Entry entry)
     {

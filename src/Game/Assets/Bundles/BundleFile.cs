@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Text;
 
 namespace Veltrane.Game.Assets.Bundles;
@@ -17,13 +18,13 @@ public enum AssetKind : byte
 /// </summary>
 public sealed record PackedAsset(string Path, AssetKind Kind, float[] Header, byte[] Data);
 
-/// <summary>The bundle format: a spare byte, a signature, an index of the assets, then their data.</summary>
+/// <summary>The bundle format: a spare byte, a signature, an index of the assets, then their data. The index and each asset have a checksum.</summary>
 public static class BundleFile
 {
-    /// <summary>"VSB1". Change it with the format, so that every bundle is built again.</summary>
-    public const uint Signature = 0x31425356;
+    /// <summary>"VSB2". Change it with the format, so that every bundle is built again.</summary>
+    public const uint Signature = 0x32425356;
 
-    public sealed record Entry(string Path, AssetKind Kind, float[] Header, long Offset, int Length);
+    public sealed record Entry(string Path, AssetKind Kind, float[] Header, long Offset, int Length, uint Checksum);
 
     public static byte[] Pack(IReadOnlyCollection<PackedAsset> assets)
     {
@@ -39,7 +40,9 @@ public static class BundleFile
             writer.Write((byte)asset.Header.Length);
             Array.ForEach(asset.Header, writer.Write);
             writer.Write(asset.Data.Length);
+            writer.Write(ChecksumOf(asset.Data));
         }
+        writer.Write(ChecksumOf(stream.ToArray()));
         foreach (var asset in assets)
             writer.Write(asset.Data);
         return stream.ToArray();
@@ -62,9 +65,15 @@ public static class BundleFile
             for (var i = 0; i < header.Length; i++)
                 header[i] = reader.ReadSingle();
             var length = reader.ReadInt32();
-            entries.Add(new Entry(path, kind, header, offset, length));
+            entries.Add(new Entry(path, kind, header, offset, length, reader.ReadUInt32()));
             offset += length;
         }
+
+        var index = new byte[stream.Position];
+        stream.Position = 0;
+        stream.ReadExactly(index);
+        if (reader.ReadUInt32() != ChecksumOf(index))
+            throw new InvalidDataException("The bundle's index is damaged.");
 
         var dataStart = stream.Position;
         if (dataStart + offset != stream.Length || entries.Exists(entry => entry.Length < 0))
@@ -75,8 +84,26 @@ public static class BundleFile
     public static byte[] ReadData(Stream stream, Entry entry)
     {
         var data = new byte[entry.Length];
+        ReadData(stream, entry, data);
+        return data;
+    }
+
+    public static void ReadData(Stream stream, Entry entry, Span<byte> data)
+    {
         stream.Position = entry.Offset;
         stream.ReadExactly(data);
-        return data;
+        if (ChecksumOf(data) != entry.Checksum)
+            throw new InvalidDataException("Its data is damaged.");
+    }
+
+    /// <summary>CRC-32C, which the processor works out eight bytes at a time.</summary>
+    private static uint ChecksumOf(ReadOnlySpan<byte> data)
+    {
+        var sum = uint.MaxValue;
+        for (; data.Length >= sizeof(ulong); data = data[sizeof(ulong)..])
+            sum = BitOperations.Crc32C(sum, BinaryPrimitives.ReadUInt64LittleEndian(data));
+        foreach (var rest in data)
+            sum = BitOperations.Crc32C(sum, rest);
+        return sum;
     }
 }

@@ -26,7 +26,7 @@ public sealed class ReadForm : ReadBase
         );
 
     public void ReadStage<TRecord>(string stageId, Action<TRecord?>? callBack)
-        where TRecord : class => Load(AssetPaths.Level(stageId), JsonConvert.DeserializeObject<TRecord>, callBack);
+        where TRecord : class => Load(AssetPaths.Level(stageId), StoredJson.Read<TRecord>, callBack);
 
     public static TSheet _readConstFormByString<TSheet>(string name, string text)
         where TSheet : class, new() => DeserializeStringToClass<TSheet>(name, Cut(text));

@@ -17,7 +17,7 @@ public sealed class LocalRemoteConfig : IRemoteConfig
     public bool IsDeveloperMode { get; set; }
 
     public IReadOnlyDictionary<string, string> Values =>
-        JsonConvert.DeserializeObject<Dictionary<string, string>>(Prefs.GetString(CacheKey)) ?? [];
+        ReadForm.Attempt(CacheKey, () => StoredJson.Read<Dictionary<string, string>>(Prefs.GetString(CacheKey))) ?? [];
 
     public void Fetch(Action<Task> done)
     {

@@ -9,6 +9,7 @@ namespace Veltrane.Game.Core.Time;
 public sealed class NetTimeTool : HolmarSingleton<NetTimeTool>
 {
     private const int MillisecondStampLength = 13;
+    private const long StampLimit = 10_000_000_000_000;
 
     private TimeSpan uptimeAtSync;
     private DateTime NetTime;
@@ -19,7 +20,9 @@ public sealed class NetTimeTool : HolmarSingleton<NetTimeTool>
 
     private TimeSpan SinceSync => World.Host.Uptime - uptimeAtSync;
 
-    public static DateTime ConvertToUtcDateTime(long timestamp) => DateTime.UnixEpoch.AddMilliseconds(timestamp);
+    /// <summary>A stamp of more than thirteen digits is damaged, and gives 1970.</summary>
+    public static DateTime ConvertToUtcDateTime(long timestamp) =>
+        DateTime.UnixEpoch.AddMilliseconds(timestamp is > -StampLimit and < StampLimit ? timestamp : 0);
 
     /// <summary>Reads a stamp in milliseconds; a text that is not a number gives 1970.</summary>
     public static DateTime ConvertToUtcDateTime(string? timestamp) =>

@@ -14,11 +14,11 @@ public static partial class TolvikTools
     };
 
     public static string SerializationObjectToBase64Json(object? baseEntityData) =>
-        baseEntityData is null ? "" : Base64Coding(JsonConvert.SerializeObject(baseEntityData));
+        baseEntityData is null ? "" : Base64Coding(StoredJson.Write(baseEntityData));
 
     /// <summary>Throws for a damaged text. The text is never logged, because it may hold an access token.</summary>
     public static T? DeserializeBase64JsonToObject<T>(string base64Json) =>
-        Base64Decoding(base64Json) is { Length: > 0 } json ? JsonConvert.DeserializeObject<T>(json) : default;
+        Base64Decoding(base64Json) is { Length: > 0 } json ? StoredJson.Read<T>(json) : default;
 
     public static string Base64Coding(string str) => Convert.ToBase64String(Encoding.UTF8.GetBytes(str));
 

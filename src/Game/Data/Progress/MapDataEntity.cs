@@ -64,11 +64,13 @@ public class MapDataEntity() : BaseEntity<MapDataEntity>(GameInterface.MapData)
 
     protected override void OnInit()
     {
-        if (MapItemIndex == 0)
+        if (MapItemIndex == 0 && LeverStarCount.Count == 0)
         {
             MapItemIndex = LevelID = 1;
             (LeverStarCount, OpenStageReward, OpenMiniGame) = ([], [], []);
         }
+        // From the first position, the frontier finds its way back over whatever was won.
+        MapItemIndex = Math.Max(MapItemIndex, 1);
         MapLevelController.Instance.InitMapInfo();
         GameDataCenter.GameStageLevelID = LevelID;
     }

@@ -4,7 +4,6 @@ namespace Veltrane.Game.Net.Login;
 public sealed partial class LoginManager
 {
     private const int DailyOpenCards = 3;
-    private const int FirstRevenueStep = 6;
 
     public void SendTGANewDayLoginTrack(PlayerLogin_ResData obj)
     {
@@ -76,7 +75,7 @@ public sealed partial class LoginManager
     {
         ReportRetention();
         User.FirstLoginTime = loginTime;
-        User.TaichiId = User.TaichiIaaId = FirstRevenueStep;
+        User.TaichiId = User.TaichiIaaId = RevenueReport.NoBand;
         User.DayOpen = [];
         Player.PayTurntable599AutoOpen2 = 0;
         Player.FansPageRewardIsGet = Player.FBRewardPanel = false;

@@ -8,6 +8,9 @@ namespace Veltrane.Game.Platform.Analytics;
 /// </summary>
 public sealed class RevenueReport(int dataType, string label, string eventPrefix, Func<int> band, Action<int> setBand)
 {
+    /// <summary>The saved band of a day on which none has been reached.</summary>
+    public const int NoBand = 6;
+
     public static readonly RevenueReport Adverts = new(
         1,
         "IAA",
@@ -53,7 +56,7 @@ public sealed class RevenueReport(int dataType, string label, string eventPrefix
             DebugEx.Log(
                 $"{label} 上报展示价值成功 top：{top} | threshold：{reply.data!.GetValueOrDefault("threshold_value")}"
             );
-            for (var reached = top; reached < band(); reached++)
+            for (var reached = top; reached < Math.Min(band(), NoBand); reached++)
             {
                 DotManager.Instance.DotTrackEvent($"{eventPrefix}{reached}");
                 DebugEx.Log($"{label} 上报展示价值打点: {eventPrefix}{reached}");

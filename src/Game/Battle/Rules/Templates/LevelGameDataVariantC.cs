@@ -48,7 +48,7 @@ public static class LevelGameDataVariantC
         if (Data == null)
             return;
         foreach (var row in Data.Values)
-            row.LevelGameData = JsonConvert.DeserializeObject<LevelGameDataVariant>(row.cardData) ?? new();
+            row.LevelGameData = StoredJson.Read<LevelGameDataVariant>(row.cardData) ?? new();
         DataList = [.. Data.Values];
         DifficultyData = DataList.GroupBy(row => row.difficulty).ToDictionary(rows => rows.Key, rows => rows.ToList());
     }
