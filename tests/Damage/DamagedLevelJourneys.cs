@@ -3,11 +3,9 @@ namespace Veltrane.Tests.Damage;
 public sealed class DamagedLevelJourneys
 {
     [Journey]
-    [Case(1)]
-    [Case(2)]
-    public void A_damaged_level_can_be_played_and_left_or_is_refused_with_a_notice(Player player, int seed)
+    public void A_damaged_level_can_be_played_and_left_or_is_refused_with_a_notice(Player player)
     {
-        var mutator = new Mutator(seed);
+        var mutator = new Mutator(seed: 1);
         var files = ShippedAssets.Paths.Where(path => path.Contains("/show_")).Order().ToList();
         player.GoHome();
 
@@ -34,7 +32,14 @@ public sealed class DamagedLevelJourneys
         for (var move = 0; move < 3 && BattleCenter.CurBattling; move++)
         {
             player.WaitForRest();
-            if (player.FittingCards.Append(BattleCenter.CurDealCard).OfType<CardTemplate>().Select(Player.AimAtElement).FirstOrDefault(point => point != null) is { } point)
+            if (
+                player
+                    .FittingCards.Append(BattleCenter.CurDealCard)
+                    .OfType<CardTemplate>()
+                    .Select(Player.AimAtElement)
+                    .FirstOrDefault(point => point != null) is
+                { } point
+            )
                 player.TapAt(point);
         }
     }

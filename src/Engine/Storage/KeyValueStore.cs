@@ -25,11 +25,17 @@ public sealed class KeyValueStore : IDisposable
     public KeyValueStore(string? path)
     {
         this.path = path;
-        if (path == null || !File.Exists(path) || TryLoad())
+        if (path == null || !File.Exists(path))
+            return;
+        var (isWritable, isReadable) = (HasKnownWriteVersion(path), TryLoad());
+        if (isWritable && isReadable)
             return;
         Disconnect();
-        values.Clear();
         SetAside(path);
+        if (!isReadable)
+            values.Clear();
+        unsaved.UnionWith(values.Keys);
+        Commit();
     }
 
     public IReadOnlyCollection<string> Keys => values.Keys;
@@ -70,6 +76,16 @@ public sealed class KeyValueStore : IDisposable
 
     /// <summary>Closes the file. Changes that were not committed are dropped.</summary>
     public void Dispose() => Disconnect();
+
+    /// <summary>With this byte of its header damaged, a file still reads well but refuses every write.</summary>
+    private static bool HasKnownWriteVersion(string path)
+    {
+        const int offset = 18;
+        const int newest = 2;
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        file.Position = offset;
+        return file.ReadByte() <= newest;
+    }
 
     private bool TryLoad()
     {

@@ -91,7 +91,8 @@ internal sealed partial class MonkeyCensus
         ];
 
     private static IEnumerable<string> NamesOf(Type family) =>
-        family.Assembly.GetTypes()
+        family
+            .Assembly.GetTypes()
             .Where(type => !type.IsAbstract && type.IsSubclassOf(family))
             .Select(type => type.Name)
             .Order();

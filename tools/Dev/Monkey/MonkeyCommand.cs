@@ -10,6 +10,7 @@ internal static class MonkeyCommand
     private const int ShortestLaunch = 20;
     private const int LongestLaunch = 600;
     private const string PlayedFile = "monkey-seconds.txt";
+    private const string LevelFile = "monkey-level.txt";
 
     public static int Run(Arguments arguments)
     {
@@ -70,7 +71,8 @@ internal static class MonkeyCommand
 
     private static int PlayLaunch(string profile, int seed, int launch, int minutes)
     {
-        var dice = new Random(seed * 1000 + launch);
+        // Scrambled, because neighbouring seeds would start with neighbouring draws.
+        var dice = new Random((int)BitOperations.Crc32C(0, (uint)(seed * 1000 + launch)));
         var played = SecondsPlayed(profile);
         var options = new PlayerOptions(profile)
         {
@@ -91,9 +93,11 @@ internal static class MonkeyCommand
                 var monkey = new MonkeyPlayer(player, dice);
                 if (launch == 1)
                     monkey.GiveProfile((MonkeyProfile)(seed % 3));
+                CheckNothingWasLost(player, profile);
                 monkey.Play(seconds);
 
                 File.WriteAllText(Path.Combine(profile, PlayedFile), $"{played + (int)Clock.RealTime + 1}");
+                File.WriteAllText(Path.Combine(profile, LevelFile), $"{MapDataEntity.Current.LevelID}");
                 monkey.Census.PrintFinds(player);
                 Console.WriteLine($"[{monkey.Actions} actions, to level {MapDataEntity.Current.LevelID}]");
                 if (!player.Host.QuitRequested && dice.Next(2) == 0)
@@ -102,6 +106,17 @@ internal static class MonkeyCommand
         );
     }
 
-    private static int SecondsPlayed(string profile) =>
-        Path.Combine(profile, PlayedFile) is var path && File.Exists(path) ? int.Parse(File.ReadAllText(path)) : 0;
+    /// <summary>A launch that is cut off may lose its last two seconds, and so one step along the map.</summary>
+    private static void CheckNothingWasLost(Player player, string profile)
+    {
+        player.LoadSave();
+        var (before, now) = (Noted(profile, LevelFile), MapDataEntity.Current.LevelID);
+        if (now < before - 1)
+            throw new InvalidOperationException($"The last launch ended at level {before}; this one starts at {now}.");
+    }
+
+    private static int SecondsPlayed(string profile) => Noted(profile, PlayedFile);
+
+    private static int Noted(string profile, string file) =>
+        Path.Combine(profile, file) is var path && File.Exists(path) ? int.Parse(File.ReadAllText(path)) : 0;
 }

@@ -24,6 +24,7 @@ public sealed partial class MonkeyPlayer
         var level = profile == MonkeyProfile.Middle ? dice.Next(4, levels / 2) : dice.Next(levels / 2, levels + 1);
         LeaveSomeBoardGuides();
         player.GoHome(level, coins: dice.Next(4) == 0 ? dice.Next(500) : dice.Next(RichPlayerCoins), GiveBelongings);
+        SaveDataManager.Instance.SaveAllData();
     }
 
     private void LeaveSomeBoardGuides()
@@ -46,14 +47,15 @@ public sealed partial class MonkeyPlayer
             Player.GiveChallengePast(dice.Next(MostChallengeLevelsWon + 1));
     }
 
-    /// <summary>Enters the level of some effect or prop, often with boosters.</summary>
+    /// <summary>Enters the level of some effect or prop, or one of the campaign that mixes them, often with boosters.</summary>
     private void VisitShowcase()
     {
         var files = ShippedAssets
             .Paths.Select(path => Path.GetFileNameWithoutExtension(path))
             .Where(name => name.StartsWith("show_") && ShippedAssets.Exists(AssetPaths.Level(name)))
             .Order();
-        player.EnterShowcase(Shuffled(files)[0]);
+        var lateLevel = dice.Next(Player.SketchLevel, StageInfoC.GetMapLevelCount()) + 1;
+        player.EnterShowcase(dice.Next(2) == 0 ? Shuffled(files)[0] : $"{lateLevel}");
         player.BringBoosters([.. SomeOf(Boosters, oneIn: 6)]);
     }
 

@@ -151,6 +151,8 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
         }
         if (IsOnFreeBoard && dice.Next(2) == 0)
             player.PlayLevel();
+        else if (MayVisitShowcase && IsOnFreeMap && dice.Next(2) == 0)
+            VisitShowcase();
     }
 
     private void TapLeastTried(Dictionary<Node, int> tries)

@@ -38,6 +38,8 @@ internal sealed class Picture : IDisposable
     /// <summary>Null when the bytes are not a PNG, JPEG or WebP file. Any thread may call it.</summary>
     public static Picture? Decode(byte[] file)
     {
+        if (file.Length == 0)
+            return null;
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
         if (codec == null)
