@@ -1,6 +1,7 @@
 using Veltrane.Dev.Autoplay;
 using Veltrane.Dev.Bench;
 using Veltrane.Dev.Campaign;
+using Veltrane.Dev.Career;
 using Veltrane.Dev.Checks;
 using Veltrane.Dev.Monkey;
 using Veltrane.Dev.Shots;
@@ -15,6 +16,7 @@ using Veltrane.Dev.Support;
     ),
     ("bench", "[filter]   start-up, frame times, memory and headless speed, beside a bare window", BenchCommand.Run),
     ("campaign", "[--list]   generates the map levels and their rows", CampaignCommand.Run),
+    ("career", "[--level N] [--seed N]   a player who never buys, from a fresh profile; prints the purse", CareerCommand.Run),
     ("check", "[filter]   tables load, templates build, and all that is named exists", CheckCommand.Run),
     (
         "monkey",

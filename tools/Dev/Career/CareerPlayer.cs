@@ -1,0 +1,112 @@
+using Veltrane.Game.Home.TimedCoins;
+using Veltrane.Game.Shop.Storefront;
+
+namespace Veltrane.Dev.Career;
+
+/// <summary>
+/// Plays the map level after level as someone who never buys and uses no paid help. It takes the chests and gifts
+/// that it is offered, and when it cannot pay for a level it waits for the timed coins.
+/// </summary>
+public sealed class CareerPlayer(Player player)
+{
+    private const float LongestDetour = 600;
+
+    /// <summary>How often each control was tapped since the last level, so that a pop-up is not answered in circles.</summary>
+    private readonly Dictionary<Node, int> _taps = [];
+    private float _lastLevelEnd;
+    private bool _isShortOfCoins;
+
+    public static int Level => MapDataEntity.Current.LevelID;
+
+    public int Attempts { get; private set; }
+
+    /// <summary>The time spent waiting for coins.</summary>
+    public TimeSpan Waited { get; private set; }
+
+    public void PlayUpTo(int level)
+    {
+        player.StartUp();
+        _lastLevelEnd = Clock.RealTime;
+        while (Level < level)
+        {
+            if (Clock.RealTime - _lastLevelEnd > LongestDetour)
+                throw new StalledException($"Found no way into level {Level} with {player.Coins} coins.");
+            Act();
+            player.Wait(0.4f);
+        }
+    }
+
+    private void Act()
+    {
+        if (BattleCenter.CurBattling)
+            PlayLevel();
+        else if (player.IsGuided)
+            player.FollowGuideStep();
+        else if (World.Find<ShopPanel>() is { } shop)
+            LeaveShop(shop);
+        else if (World.Find<pkUIBattleResultPanel>() != null && player.CanTap("STAGE_QUIT_LEVEL_NEXT"))
+            player.Tap("STAGE_QUIT_LEVEL_NEXT");
+        else if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish && player.IsMapIdle)
+            ChooseOnMap();
+        else if (UIManager.Instance.CurTopActiveUI is { } popup)
+            Answer(popup.Node);
+    }
+
+    private void PlayLevel()
+    {
+        Attempts++;
+        player.PlayLevel();
+        player.WaitForResult();
+        _taps.Clear();
+        _lastLevelEnd = Clock.RealTime;
+    }
+
+    /// <summary>The shop opens by itself when the player cannot pay.</summary>
+    private void LeaveShop(ShopPanel shop)
+    {
+        _isShortOfCoins = true;
+        TapIfReachable(shop.Node.FindDeep("Close"));
+    }
+
+    private void ChooseOnMap()
+    {
+        if (_isShortOfCoins && !TimingCoinSystem.IsDue)
+        {
+            Waited += TimingCoinSystem.TimeLeft;
+            player.Host.SkipTime(TimingCoinSystem.TimeLeft);
+            player.Wait(2);
+        }
+        _isShortOfCoins = false;
+
+        if (TimingCoinSystem.IsDue && TapIfReachable(World.Find<UITimingCoin>()?.Node))
+            return;
+        if (PlayerStarManager.Stars >= PlayerStarManager.Required && TapIfReachable(World.Find<pkUIBtnHomeBox>()?.Node))
+            return;
+        TapIfReachable(World.Find<pkUIBtnNextLevel>()?.Node);
+    }
+
+    private void Answer(Node popup)
+    {
+        if (popup.Get<LevelStartPanel>() != null)
+        {
+            TapIfReachable(_isShortOfCoins ? popup.FindDeep("Close") : popup.FindDeep("Footer")!.Children.First(button => button.Active));
+            return;
+        }
+
+        var choice = popup.GetAllInChildren<IClickHandler>().Select(control => ((Component)control).Node)
+            .Where(control => control.GetInChildren<PriceTag>() == null && player.CanTap(control))
+            .OrderBy(control => _taps.GetValueOrDefault(control))
+            .ThenBy(control => control.Name.Contains("Close"))
+            .FirstOrDefault();
+        if (choice != null && TapIfReachable(choice))
+            _taps[choice] = _taps.GetValueOrDefault(choice) + 1;
+    }
+
+    private bool TapIfReachable(Node? control)
+    {
+        if (control == null || Player.AimAt(control) is not { } point)
+            return false;
+        player.TapAt(point);
+        return true;
+    }
+}
