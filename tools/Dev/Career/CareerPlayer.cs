@@ -46,10 +46,8 @@ public sealed class CareerPlayer(Player player)
             LeaveShop(shop);
         else if (World.Find<pkUIBattleResultPanel>() != null && player.CanTap("STAGE_QUIT_LEVEL_NEXT"))
             player.Tap("STAGE_QUIT_LEVEL_NEXT");
-        else if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish && player.IsMapIdle)
+        else if (!AnswerStartPanel() && !AnswerPopup() && player.IsMapIdle)
             ChooseOnMap();
-        else if (UIManager.Instance.CurTopActiveUI is { } popup)
-            Answer(popup.Node);
     }
 
     private void PlayLevel()
@@ -85,22 +83,29 @@ public sealed class CareerPlayer(Player player)
         TapIfReachable(World.Find<pkUIBtnNextLevel>()?.Node);
     }
 
-    private void Answer(Node popup)
-    {
-        if (popup.Get<LevelStartPanel>() != null)
-        {
-            TapIfReachable(_isShortOfCoins ? popup.FindDeep("Close") : popup.FindDeep("Footer")!.Children.First(button => button.Active));
-            return;
-        }
+    private bool AnswerStartPanel() =>
+        World.Find<LevelStartPanel>()?.Node is { } panel
+        && TapIfReachable(_isShortOfCoins ? panel.FindDeep("Close") : panel.FindDeep("Footer")!.Children.First(button => button.Active));
 
-        var choice = popup.GetAllInChildren<IClickHandler>().Select(control => ((Component)control).Node)
+    /// <summary>Accepts whatever is free, and closes a pop-up that has nothing more to give.</summary>
+    private bool AnswerPopup()
+    {
+        var choice = World.FindAll<IClickHandler>().Select(control => ((Component)control).Node)
+            .Where(IsInPopup)
             .Where(control => control.GetInChildren<PriceTag>() == null && player.CanTap(control))
             .OrderBy(control => _taps.GetValueOrDefault(control))
             .ThenBy(control => control.Name.Contains("Close"))
             .FirstOrDefault();
-        if (choice != null && TapIfReachable(choice))
+        if (choice != null)
             _taps[choice] = _taps.GetValueOrDefault(choice) + 1;
+        return TapIfReachable(choice);
     }
+
+    private static bool IsInPopup(Node? node) =>
+        node != null
+        && (node.Get<UiObject>() is { mUiType: UiType.Top or UiType.SecondTop or UiType.FullTop } panel
+            ? panel.Get<LevelStartPanel>() == null && panel.Get<pkUIBattleResultPanel>() == null
+            : IsInPopup(node.Parent));
 
     private bool TapIfReachable(Node? control)
     {
