@@ -11,6 +11,9 @@ public sealed class CareerPlayer(Player player)
 {
     private const float LongestDetour = 600;
 
+    /// <summary>A star box invites the player back to earlier levels for more stars.</summary>
+    private static readonly string[] ReplayButtons = ["STAR_BOX_REPLAY", "PlayAgain"];
+
     /// <summary>How often each control was tapped since the last level, so that a pop-up is not answered in circles.</summary>
     private readonly Dictionary<Node, int> _taps = [];
     private float _lastLevelEnd;
@@ -68,6 +71,10 @@ public sealed class CareerPlayer(Player player)
 
     private void ChooseOnMap()
     {
+        // The marker may be about to walk on and open the next level by itself.
+        if (player.TryWaitUntil(() => !player.IsMapIdle, seconds: 8))
+            return;
+
         if (_isShortOfCoins && !TimingCoinSystem.IsDue)
         {
             Waited += TimingCoinSystem.TimeLeft;
@@ -94,7 +101,7 @@ public sealed class CareerPlayer(Player player)
             .Where(IsInPopup)
             .Where(control => control.GetInChildren<PriceTag>() == null && player.CanTap(control))
             .OrderBy(control => _taps.GetValueOrDefault(control))
-            .ThenBy(control => control.Name.Contains("Close"))
+            .ThenBy(control => control.Name.Contains("Close") || ReplayButtons.Contains(control.Name))
             .FirstOrDefault();
         if (choice != null)
             _taps[choice] = _taps.GetValueOrDefault(choice) + 1;
