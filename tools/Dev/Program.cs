@@ -16,7 +16,11 @@ using Veltrane.Dev.Support;
     ),
     ("bench", "[filter]   start-up, frame times, memory and headless speed, beside a bare window", BenchCommand.Run),
     ("campaign", "[--list]   generates the map levels and their rows", CampaignCommand.Run),
-    ("career", "[--level N] [--seed N]   a player who never buys, from a fresh profile; prints the purse", CareerCommand.Run),
+    (
+        "career",
+        "[--level N] [--seed N]   a player who never buys, from a fresh profile; prints the purse",
+        CareerCommand.Run
+    ),
     ("check", "[filter]   tables load, templates build, and all that is named exists", CheckCommand.Run),
     (
         "monkey",

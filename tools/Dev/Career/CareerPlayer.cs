@@ -71,7 +71,7 @@ public sealed class CareerPlayer(Player player)
 
     private void ChooseOnMap()
     {
-        // The marker may be about to walk on and open the next level by itself.
+        // Once the star slider has filled, the marker walks on and opens the next level by itself.
         if (player.TryWaitUntil(() => !player.IsMapIdle, seconds: 8))
             return;
 
@@ -92,12 +92,18 @@ public sealed class CareerPlayer(Player player)
 
     private bool AnswerStartPanel() =>
         World.Find<LevelStartPanel>()?.Node is { } panel
-        && TapIfReachable(_isShortOfCoins ? panel.FindDeep("Close") : panel.FindDeep("Footer")!.Children.First(button => button.Active));
+        && TapIfReachable(
+            _isShortOfCoins
+                ? panel.FindDeep("Close")
+                : panel.FindDeep("Footer")!.Children.First(button => button.Active)
+        );
 
     /// <summary>Accepts whatever is free, and closes a pop-up that has nothing more to give.</summary>
     private bool AnswerPopup()
     {
-        var choice = World.FindAll<IClickHandler>().Select(control => ((Component)control).Node)
+        var choice = World
+            .FindAll<IClickHandler>()
+            .Select(control => ((Component)control).Node)
             .Where(IsInPopup)
             .Where(control => control.GetInChildren<PriceTag>() == null && player.CanTap(control))
             .OrderBy(control => _taps.GetValueOrDefault(control))
@@ -110,9 +116,11 @@ public sealed class CareerPlayer(Player player)
 
     private static bool IsInPopup(Node? node) =>
         node != null
-        && (node.Get<UiObject>() is { mUiType: UiType.Top or UiType.SecondTop or UiType.FullTop } panel
-            ? panel.Get<LevelStartPanel>() == null && panel.Get<pkUIBattleResultPanel>() == null
-            : IsInPopup(node.Parent));
+        && (
+            node.Get<UiObject>() is { mUiType: UiType.Top or UiType.SecondTop or UiType.FullTop } panel
+                ? panel.Get<LevelStartPanel>() == null && panel.Get<pkUIBattleResultPanel>() == null
+                : IsInPopup(node.Parent)
+        );
 
     private bool TapIfReachable(Node? control)
     {
