@@ -33,6 +33,24 @@ public class ComboJourneys
     }
 
     [Journey]
+    public void The_quickest_undo_of_a_task_leaves_it_the_current_one(Player player)
+    {
+        Start(player, "2H 3S 4H 5D KS", CoinsForFour, WildForFive, CardForFour);
+        player.Merge("2H 3S 4H");
+        var coins = player.Coins;
+
+        player.TapNow(Card("5D").Find()!);
+        player.Step(2);
+        player.UndoForFree();
+        player.Wait(3);
+        Assert.Equal((coins, 3, 1), (player.Coins, LitComboSlots, Panel.GetCurNeedComboCount()));
+
+        player.Merge("5D");
+        player.Wait(1);
+        Assert.Equal(5, Panel.GetCurNeedComboCount());
+    }
+
+    [Journey]
     public void A_draw_empties_the_strip_and_undoing_it_lights_the_run_again(Player player)
     {
         Start(player, "2H 3S KS", CardForFour);

@@ -67,11 +67,18 @@ public sealed partial class UIBattelPanel
     {
         if (!HudBoard.IsConnectStep(out var rope))
             return;
-        Tween.Delay(BattleCenter.ConnectUndoTime, UndoPartner).For(this);
+        var top = BattleFieldRecycle.CurCard;
+        BattleCenter.Delay(BattleCenter.ConnectUndoTime, UndoPartner);
         rope?.UndoMerge();
 
         void UndoPartner()
         {
+            // A card that opened an area lock stays on the pile until the lock has closed again.
+            if (BattleFieldRecycle.CurCard == top)
+            {
+                BattleCenter.Delay(BattleCenter.ConnectUndoTime, UndoPartner);
+                return;
+            }
             BattleCenter.UndoStep(true);
             updateBackStepUI();
         }

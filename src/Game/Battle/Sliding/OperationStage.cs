@@ -141,7 +141,8 @@ public static partial class OperationStage
         Slide(-distance * Direction);
     }
 
-    private static void SetInterval(object? sender, EventArgs? args) => _interval = Span;
+    /// <summary>Measures the field anew, once an undo has brought a card back.</summary>
+    public static void SetInterval(object? sender = null, EventArgs? args = null) => _interval = Span;
 
     private static void Record(float distance)
     {

@@ -54,12 +54,10 @@ public sealed class BlackHoleCardAdditionalEffectContoller : TakingEffect
     {
         AudioManager.PlaySound("effect_card_lock");
         Burst(Collapse);
-        BattleCenter.FieldOperation.RemoveCard(Card);
-        BattleFieldUndo.SceneElements.Add(Card);
-        Card.Hide();
         UIManager.Instance.HideScreenMask();
         GameMain.EnterGameState(EGameFsmState.Operation);
-        BattleCenter.TryGameOver();
+        LeaveField();
+        Card.Hide();
     }
 
     [Template("pkBlackHole", PrefabType.Item)]
@@ -105,14 +103,12 @@ public sealed class BlackHoleCardAdditionalEffectContoller : TakingEffect
 }
 
 /// <summary>Takes back a swallow: the hole opens again and gives the card up.</summary>
-public sealed class BlackHoleCardUndo : TakenCardUndo
+public sealed class BlackHoleCardUndo : LeftWithCardUndo
 {
     protected override void SceondStep()
     {
-        var hole = Effect.Card;
-        hole.Display();
-        BattleFieldUndo.SceneElements.Remove(hole);
-        BattleCenter.FieldOperation.AddCard(hole);
+        Effect.Card.Display();
+        ReturnToField(Effect.Card);
         base.SceondStep();
     }
 }

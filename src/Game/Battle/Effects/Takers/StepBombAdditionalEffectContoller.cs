@@ -91,9 +91,7 @@ public sealed class StepBombAdditionalEffectContoller : TakingEffect
         IsBusy = false;
         AchievementMangr.SetAchievementData(EAchievementType.EAchievement18, 1);
         RestCard();
-        BattleCenter.FieldOperation.RemoveCard(Card);
-        BattleFieldUndo.SceneElements.Add(Card);
-        BattleCenter.TryGameOver();
+        LeaveField();
     }
 
     protected override void EnterBuffClear()
@@ -210,7 +208,7 @@ public sealed class StepBombAdditionalEffectContoller : TakingEffect
 }
 
 /// <summary>Takes back a defuse: the bomb's card and the thrown one fly back together.</summary>
-public sealed class StepBombUndo : TakenCardUndo
+public sealed class StepBombUndo : LeftWithCardUndo
 {
     public required CardTemplate CurStepBombCard { get; init; }
 
@@ -227,8 +225,7 @@ public sealed class StepBombUndo : TakenCardUndo
     protected override void Land()
     {
         Fall.Settle();
-        BattleFieldUndo.SceneElements.Remove(CurStepBombCard);
-        BattleCenter.FieldOperation.AddCard(CurStepBombCard);
+        ReturnToField(CurStepBombCard);
         base.Land();
     }
 }

@@ -22,3 +22,20 @@ public class TakenCardUndo : OutOfPlayUndo
         Effect.ReStart();
     }
 }
+
+/// <summary>Takes back a move in which the effect's own card left the field too, which may have slid after it.</summary>
+public abstract class LeftWithCardUndo : TakenCardUndo
+{
+    public override void TriggerUndoStep()
+    {
+        OperationStage.CheckPopMove();
+        base.TriggerUndoStep();
+    }
+
+    protected static void ReturnToField(CardTemplate card)
+    {
+        BattleFieldUndo.SceneElements.Remove(card);
+        BattleCenter.FieldOperation.AddCard(card);
+        OperationStage.SetInterval();
+    }
+}

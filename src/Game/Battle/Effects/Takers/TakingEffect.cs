@@ -60,6 +60,15 @@ public abstract class TakingEffect : VisibleEffect
         ChangeState(EffectState.Invalidation);
     }
 
+    /// <summary>Takes the effect's own card out of play. The move's record must be a <see cref="LeftWithCardUndo"/>.</summary>
+    protected void LeaveField()
+    {
+        BattleCenter.FieldOperation.RemoveCard(Card);
+        BattleFieldUndo.SceneElements.Add(Card);
+        BattleCenter.TryGameOver();
+        OperationStage.CheckPushMove();
+    }
+
     private void Arrive(TakenCardUndo record)
     {
         if (IsReleased || !BattleCenter.CurBattling)

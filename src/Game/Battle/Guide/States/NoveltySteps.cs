@@ -1,6 +1,6 @@
 namespace Veltrane.Game.Battle.Guide.States;
 
-/// <summary>Explains the first card of the field that is of a new kind.</summary>
+/// <summary>Explains the first card of the field that is of a new kind, if possible one that lies face up.</summary>
 public abstract class FieldCardStep(Predicate<CardTemplate> isOfTheKind) : GuideStepState
 {
     private CardTemplate? card;
@@ -10,7 +10,7 @@ public abstract class FieldCardStep(Predicate<CardTemplate> isOfTheKind) : Guide
 
     protected override GuideMergeEventData? Prepare()
     {
-        card = BattleCenter.GetFieldOperationCards().Find(isOfTheKind);
+        card = BattleCenter.GetFieldOperationCards().FindAll(isOfTheKind).MinBy(found => found.IsHide);
         card?.SetLayer(GameLayerType.GuideCard);
         return card == null ? null : WeakTip(card.Node.Position);
     }
