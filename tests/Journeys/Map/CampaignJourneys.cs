@@ -1,6 +1,8 @@
+using Veltrane.Dev.Campaign;
+
 namespace Veltrane.Tests.Journeys.Map;
 
-public class CampaignJourneys
+public sealed class CampaignJourneys
 {
     /// <summary>A gentle level of each chapter.</summary>
     [Journey]
@@ -23,4 +25,47 @@ public class CampaignJourneys
         player.WaitForResult();
         Assert.InRange(MapDataEntity.Current.LeverStarCount[level], 1, 3);
     }
+
+    [Journey]
+    public void Each_introduction_is_played_through_and_shows_its_guide(Player player)
+    {
+        player.LoadSave();
+        var lessons = CampaignGenerator.Generate().Where(level => level.Plan.IsIntroduction).ToList();
+        var taught = lessons.ConvertAll(level => GuidesOf(level.Data).ToList());
+        player.LeaveGuides([.. taught.SelectMany(guides => guides)]);
+
+        foreach (var (lesson, guides) in lessons.Zip(taught))
+        {
+            player.EnterLevel(lesson.Plan.Id);
+            player.PlayLevel();
+            player.WaitForResult();
+            Assert.All(
+                guides,
+                guide =>
+                    Assert.True(
+                        CurrentPlayer.HasFinishedGuide((int)guide),
+                        $"Level {lesson.Plan.Id} lacks the guide {guide}."
+                    )
+            );
+        }
+    }
+
+    private static IEnumerable<EGuideID> GuidesOf(LevelGameData level) =>
+        level
+            .OpreationCardDatas.Select(card =>
+                card switch
+                {
+                    { IsBig: true } => EGuideID.GuideBigCard,
+                    { AdditionalEffectID: not AdditionalEffectID.Non and var effect } => (EGuideID)
+                        AdditionalEffectC.GetDataByID(effect)!.guidId,
+                    { CardID: ECardType.Poker } => EGuideID.Non,
+                    { CardID: ECardType.CommonPuke } => EGuideID.GuideJokerMergeCard,
+                    { CardID: <= ECardType.CommonBlackPuke } => EGuideID.GuideSuitCommonCard,
+                    _ => EGuideID.GuideAddPackage,
+                }
+            )
+            .Concat(level.ScenePropsData.Select(prop => (EGuideID)ScenePropsC.GetDataByID(prop.ScenePropsId)!.guidId))
+            .Append(level.MoveType == LevelMoveType.Fixed ? EGuideID.Non : EGuideID.GuideStageMove)
+            .Where(guide => guide != EGuideID.Non)
+            .Distinct();
 }

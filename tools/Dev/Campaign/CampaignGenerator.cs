@@ -60,7 +60,7 @@ public static class CampaignGenerator
         foreach (var layout in plan.Layouts.SelectMany(layout => Enumerable.Repeat(layout, VariationsTried)))
         {
             var data = Field.Lay(Vary(layout.Shape, plan.Id, dice), stage?.MoveType ?? LevelMoveType.Fixed);
-            var draft = new Draft(data, dice);
+            var draft = new Draft(data, dice, plan.IsIntroduction);
             var placed = plan.Features.Select(feature => (Feature: feature, Count: feature.Place(draft))).ToList();
             if (placed.Exists(entry => entry.Count == 0))
                 continue;

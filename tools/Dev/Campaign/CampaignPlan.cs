@@ -8,7 +8,8 @@ public sealed record LevelPlan(
     int Id,
     IReadOnlyList<Feature> Features,
     Difficulty Difficulty,
-    IReadOnlyList<FieldLayout> Layouts
+    IReadOnlyList<FieldLayout> Layouts,
+    bool IsIntroduction = false
 );
 
 /// <summary>Decides, level after level, which features and layouts have their turn.</summary>
@@ -52,7 +53,8 @@ public sealed class CampaignPlan
                 .. dice.Shuffled(layouts)
                     .OrderBy(layout => layout.CardCount > MostCards(level))
                     .ThenBy(layout => _lastSeen.GetValueOrDefault(layout.Name)),
-            ]
+            ],
+            isIntroduction
         );
     }
 

@@ -19,10 +19,12 @@ public enum Zone
 }
 
 /// <summary>A level in the making, and the ways of putting something on its cards.</summary>
-public sealed class Draft(LevelGameData level, Dice dice)
+/// <param name="isIntroduction">Open cards are taken first, since some guides only speak of what shows at the deal.</param>
+public sealed class Draft(LevelGameData level, Dice dice, bool isIntroduction)
 {
     public LevelGameData Level => level;
     public Dice Dice => dice;
+    public bool IsIntroduction => isIntroduction;
 
     private List<OCardData> Cards => level.OpreationCardDatas;
 
@@ -184,7 +186,8 @@ public sealed class Draft(LevelGameData level, Dice dice)
         [
             .. dice.Shuffled(Cards.Where(card => IsPlain(card) && IsIn(zone, card)))
                 .GroupBy(card => (MathF.Round(Math.Abs(card.Place().X), 1), MathF.Round(card.Place().Y, 1)))
-                .SelectMany(twins => twins),
+                .SelectMany(twins => twins)
+                .OrderBy(card => isIntroduction && !IsIn(Zone.Open, card)),
         ];
 
     private bool IsIn(Zone zone, OCardData card)

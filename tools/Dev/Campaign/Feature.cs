@@ -58,7 +58,12 @@ public sealed record Feature(string Name, Family Family, float Cost, Func<Draft,
         Effect(JackPot, Family.Gift, 0, 1, 1, Zone.Bottom),
         InACourt("Mermaid", -1.7f, Props.Mermaid),
         new("Changing", Family.Obstacle, 0.25f, draft => draft.Put(ChangeBig, 2) + draft.Put(ChangeSmall, 2)),
-        new("Jokers", Family.SpecialCard, -1.6f, draft => draft.Replace(2, Zone.Covered, ECardType.CommonPuke)),
+        new(
+            "Jokers",
+            Family.SpecialCard,
+            -1.6f,
+            draft => draft.Replace(2, draft.IsIntroduction ? Zone.Open : Zone.Covered, ECardType.CommonPuke)
+        ),
         Effect(FrozenCard, Family.Obstacle, 1, 2, 3),
         new("Package", Family.Gift, -3, draft => draft.Put(AddCardPackage, draft.Dice.Roll(1, 2), Zone.Midway, "3")),
         new("Tortoise", Family.Stage, 0, Props.Tortoise),

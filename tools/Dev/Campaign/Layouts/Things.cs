@@ -90,7 +90,7 @@ internal static class Things
         + (
             Rows(2, 1).Reversed.Turned(90).At(1.7f, 0)
             + Fan(4, 64, 2).Turned(90).At(3.4f, 0).EndsUp
-            + Fan(7, 76, 3.4f).Woven.Turned(90).At(4.6f, 0)
+            + Fan(7, 76, 3.4f).EndsUp.Turned(90).At(4.6f, 0)
         ).Paired;
 
     public static Shape Temple =>
