@@ -16,4 +16,22 @@ internal static class ReadmeShots
         player.Wait(1);
         player.Snap("readme-level");
     }
+
+    [Shot]
+    private static void Win(Player player)
+    {
+        player.StartLevel(8);
+        player.PlayLevel();
+        player.WaitForResult();
+        player.Snap("readme-result");
+    }
+
+    [Shot]
+    private static void Shop(Player player)
+    {
+        player.GoHome(Level);
+        player.OpenShop();
+        player.Wait(1);
+        player.Snap("readme-shop");
+    }
 }
