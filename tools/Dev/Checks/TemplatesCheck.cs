@@ -1,6 +1,6 @@
 namespace Veltrane.Dev.Checks;
 
-/// <summary>Every template builds, and the art and texts that it shows exist.</summary>
+/// <summary>Every template builds, and the art, texts, animated parts and states that it names exist.</summary>
 public sealed class TemplatesCheck : IContentCheck
 {
     public void Run(Findings findings)
@@ -19,6 +19,21 @@ public sealed class TemplatesCheck : IContentCheck
                     .Where(text => text.m_Key != "")
             )
                 findings.RequireText(name, text.m_Key);
+            foreach (var animated in root.GetAllInChildren<AnimatedComponent>(includeInactive: true))
+                CheckAnimation(name, animated, findings);
+        }
+    }
+
+    private static void CheckAnimation(string template, AnimatedComponent animated, Findings findings)
+    {
+        foreach (var clip in animated.Clips)
+        foreach (var part in clip.Paths.Where(path => path != "" && animated.Node.Find(path) == null))
+            findings.Add(template, $"the clip {clip.Name} animates \"{part}\", which is not there");
+
+        if (animated is Animator { Machine: var machine })
+        {
+            foreach (var state in machine.Destinations.Distinct().Where(state => machine.Find(state) == null))
+                findings.Add(template, $"a transition leads to the state {state}, which is not there");
         }
     }
 
