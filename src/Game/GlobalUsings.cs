@@ -60,7 +60,6 @@ global using Veltrane.Game.Battle.Props.MoveUp;
 global using Veltrane.Game.Battle.Props.NumberLock;
 global using Veltrane.Game.Battle.Props.TreasureBox;
 global using Veltrane.Game.Battle.Result;
-global using Veltrane.Game.Battle.Results;
 global using Veltrane.Game.Battle.Rewards;
 global using Veltrane.Game.Battle.Ropes;
 global using Veltrane.Game.Battle.Rules;

@@ -105,6 +105,20 @@ public class LevelEndJourneys
         Assert.Equal(["2H"], player.FieldCards);
     }
 
+    [Journey(Offline = true)]
+    public void A_level_file_that_does_not_parse_is_logged_and_counts_as_unreadable(Player player)
+    {
+        player.LoadSave();
+        List<int[]?> answers = [];
+
+        // Read as a list of numbers, even a good level is malformed.
+        ReadForm.Instance.ReadStage<int[]>("1", answers.Add);
+        player.WaitUntil(() => answers.Count > 0);
+
+        Assert.Null(Assert.Single(answers));
+        Assert.Contains(AssetPaths.Level("1"), Assert.Single(player.LoggedErrors));
+    }
+
     private static Func<int> Count(EGameEvet happening)
     {
         var count = 0;

@@ -49,6 +49,18 @@ public class StartPanelJourneys
     }
 
     [Journey]
+    public void On_the_panel_without_boosters_too_a_life_that_arrives_replaces_its_coins(Player player)
+    {
+        Open(player, GuidedLevel, coins: 1000, lives: 0);
+        PlayerItemManager.SetChangeItemCount(life, 1);
+        player.WaitToSee("300");
+
+        player.PressPlay();
+
+        Assert.Equal((0, 700), (player.Lives, player.Coins));
+    }
+
+    [Journey]
     public void A_bought_booster_is_only_paid_for_by_the_start(Player player)
     {
         Open(player, BoosterLevel, coins: 300, lives: 5);
