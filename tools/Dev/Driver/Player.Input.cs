@@ -20,7 +20,9 @@ public sealed partial class Player
     ];
 
     /// <summary>The texts that are on screen and not faded out, whether or not something lies over them.</summary>
-    public IEnumerable<string> Texts => World.FindAll<Label>().Where(IsShowing).Select(label => label.Text);
+    public IEnumerable<string> Texts => ShownLabels.Select(label => label.Text);
+
+    private static IEnumerable<Label> ShownLabels => World.FindAll<Label>().Where(IsShowing);
 
     /// <summary>Whether some text on screen contains this one.</summary>
     public bool Sees(string text) => Texts.Any(shown => shown.Contains(text));
@@ -78,15 +80,6 @@ public sealed partial class Player
     {
         Host.Input.TapKey(Key.Escape);
         FinishInput();
-    }
-
-    /// <summary>Saves a picture of the screen, and returns its path.</summary>
-    public string Snap(string name)
-    {
-        Directory.CreateDirectory(Options.PictureFolder);
-        var path = Path.Combine(Options.PictureFolder, $"{name}.png");
-        Painter.SavePng(path);
-        return path;
     }
 
     /// <summary>A screen point at which a tap would reach this node's control, or null.</summary>

@@ -12,7 +12,10 @@ public sealed class ShotAttribute : Attribute
     public bool Offline { get; set; }
 }
 
-/// <summary>Takes the pictures of every <see cref="ShotAttribute"/> method, each in a game of its own.</summary>
+/// <summary>
+/// Takes the pictures of every <see cref="ShotAttribute"/> method, each in a game of its own, and fails when one of them
+/// has a blemish.
+/// </summary>
 internal static class ShotsCommand
 {
     public static int Run(Arguments arguments)
@@ -62,6 +65,17 @@ internal static class ShotsCommand
             Language = arguments["language"],
             PictureFolder = folder,
         };
-        return Player.Perform(options, script);
+        List<string> blemishes = [];
+        var exitCode = Player.Perform(
+            options,
+            $"{script.DeclaringType!.Name}.{script.Name}",
+            player =>
+            {
+                blemishes = player.Blemishes;
+                script.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [player], null);
+            }
+        );
+        blemishes.ForEach(blemish => Console.Error.WriteLine($"  {blemish}"));
+        return blemishes.Count > 0 ? 1 : exitCode;
     }
 }

@@ -118,6 +118,12 @@ public class Label : Graphic
     /// <summary>True when the text reaches beyond its rectangle even at the smallest size allowed.</summary>
     public bool Overflows => block.Arranged(Node.Size).Overflows;
 
+    /// <summary>True when a word is too long for a line even at the smallest size allowed.</summary>
+    public bool SplitsWord => block.Arranged(Node.Size).SplitsWord;
+
+    /// <summary>True when no font on this machine has one of the characters.</summary>
+    public bool LacksGlyph => block.Letters.Exists(letter => !letter.IsBlank && letter.Shape.Glyph == 0);
+
     internal override Rect? Bounds => block.InkIn(Node.Rect);
 
     public float PreferredHeightFor(float width) => block.HeightFor(width);

@@ -19,8 +19,6 @@ internal sealed class TextLayout(List<Letter> letters)
     private const float Slack = 0.01f;
     private const float ShrinkStep = 0.96f;
 
-    private bool splitsWord;
-
     public List<TextLine> Lines { get; } = [];
 
     /// <summary>The share of the full size at which the text is shown.</summary>
@@ -31,6 +29,8 @@ internal sealed class TextLayout(List<Letter> letters)
 
     public bool Overflows { get; private set; }
 
+    public bool SplitsWord { get; private set; }
+
     public void Arrange(in TextStyle style, Vector2 box)
     {
         var smallest = style.ShrinkToFit ? MathF.Min(1, MathF.Max(1, style.MinFontSize) / style.FontSize) : 1;
@@ -40,7 +40,7 @@ internal sealed class TextLayout(List<Letter> letters)
             // The space above the first line and below the last may hang out of the box.
             var needed = (Extent - new Vector2(0, Lines[0].Height - Lines[0].FontSize)) * Scale;
             Overflows = (box.X > 0 && needed.X > box.X + Slack) || (box.Y > 0 && needed.Y > box.Y + Slack);
-            if (Scale <= smallest || !(Overflows || splitsWord))
+            if (Scale <= smallest || !(Overflows || SplitsWord))
                 return;
         }
     }
@@ -48,7 +48,7 @@ internal sealed class TextLayout(List<Letter> letters)
     private void BreakLines(in TextStyle style, float width)
     {
         Lines.Clear();
-        (splitsWord, Extent) = (false, Vector2.Zero);
+        (SplitsWord, Extent) = (false, Vector2.Zero);
         var (start, top) = (0, 0f);
         do
         {
@@ -73,7 +73,7 @@ internal sealed class TextLayout(List<Letter> letters)
             used += letter.Advance;
             if (used <= width + Slack || letter.IsBlank || i == start)
                 continue;
-            splitsWord |= lastBreak == start;
+            SplitsWord |= lastBreak == start;
             return lastBreak == start ? i : lastBreak;
         }
         return letters.Count;

@@ -1,0 +1,50 @@
+using System.Text.RegularExpressions;
+
+namespace Veltrane.Dev.Driver;
+
+// Pictures of the screen, and the faults in them that can be found without eyes.
+public sealed partial class Player
+{
+    /// <summary>In design pixels. A template may choose a smaller size, but no text may shrink to one.</summary>
+    private const float LeastReadableSize = 14;
+
+    private readonly HashSet<string> seenBlemishes = [];
+
+    /// <summary>What was wrong in the pictures so far, each fault with the first picture that showed it.</summary>
+    public List<string> Blemishes { get; } = [];
+
+    /// <summary>Saves a picture of the screen, notes its <see cref="Blemishes"/>, and returns its path.</summary>
+    public string Snap(string name)
+    {
+        Directory.CreateDirectory(Options.PictureFolder);
+        var path = Path.Combine(Options.PictureFolder, $"{name}.png");
+        Painter.SavePng(path);
+        Blemishes.AddRange(BlemishesOnScreen().Where(seenBlemishes.Add).Select(blemish => $"{name}: {blemish}"));
+        return path;
+    }
+
+    /// <summary>What keeps a label from being read, or null.</summary>
+    public static string? BlemishOf(Label label) =>
+        label switch
+        {
+            { LacksGlyph: true } => "has a character that no font has",
+            _ when KeyOrPlaceholder().IsMatch(label.Text) => "shows a text key or a placeholder",
+            { Overflows: true } => "overflows its box",
+            { SplitsWord: true } => "breaks a word",
+            _ when label.ShownFontSize < Math.Min(label.FontSize, LeastReadableSize) =>
+                $"has shrunk from {label.FontSize:0} to {label.ShownFontSize:0.#}",
+            _ => null,
+        };
+
+    private static IEnumerable<string> BlemishesOnScreen()
+    {
+        foreach (var label in ShownLabels)
+            if (BlemishOf(label) is { } blemish)
+                yield return $"\"{label.Text.ReplaceLineEndings(" ")}\" {blemish} ({label.Node.Path})";
+        foreach (var art in Sprite.MissingNames)
+            yield return $"the sprite {art} is missing";
+    }
+
+    [GeneratedRegex(@"\b[A-Z][A-Z0-9]+(_[A-Z0-9]+)+\b|\{\d+\}")]
+    private static partial Regex KeyOrPlaceholder();
+}
