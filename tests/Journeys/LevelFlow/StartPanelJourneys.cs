@@ -93,6 +93,19 @@ public class StartPanelJourneys
     }
 
     [Journey]
+    public void A_booster_that_the_furthest_level_does_not_sell_is_not_free_elsewhere(Player player)
+    {
+        const int Die = 1007;
+        player.OpenTaskChallenge(won: 0);
+        StageInfoC.GetDataById(MapDataEntity.Current.LevelID)!.StarBoosterCoins.RemoveAll(price => price.itemId == Die);
+
+        player.Tap("10001");
+        player.WaitFor<LevelStartPanel>();
+
+        Assert.Equal(1000, GameDataCenter.ActiveMode.GetEnterGameCardPrice(Die));
+    }
+
+    [Journey]
     public void Perks_make_the_start_and_a_booster_free_while_they_last(Player player)
     {
         Open(player, BoosterLevel, coins: 0, lives: 0);

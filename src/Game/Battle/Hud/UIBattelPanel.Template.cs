@@ -111,6 +111,7 @@ public sealed partial class UIBattelPanel
     private Node ComboCorner() =>
         new(
             "CombleArea",
+            Kit.Plate("Kit/Pill", 90, 44).At(93, 0),
             ComboRewardIcon.Build("NextCardIcon", 0.62f).At(114, 0).Into(out NextCardIcon),
             pkUICombleArea.Build().At(88, 0).Into(out pkUICombleArea),
             new Node(

@@ -34,7 +34,11 @@ public abstract class GameModeBase
 
     public void OpenRetryUi() => OpenStagePanel(PanelShowType.FailedAndTryAgain, EPageType.gameEnd);
 
-    public int GetEnterGameCardPrice(int itemId) => StageInfoC.GetLevelItemCoin(MapDataEntity.Current.LevelID, itemId);
+    /// <summary>The price at the player's furthest level; a booster that is not sold there has the opened level's.</summary>
+    public int GetEnterGameCardPrice(int itemId) =>
+        StageInfoC.GetLevelItemCoin(MapDataEntity.Current.LevelID, itemId) is > 0 and var price
+            ? price
+            : StageInfoC.GetLevelItemCoin(GameDataCenter.GameStageLevelID, itemId);
 
     public void EnterBattle()
     {

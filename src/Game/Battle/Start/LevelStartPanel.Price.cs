@@ -7,6 +7,7 @@ public abstract partial class LevelStartPanel
     private const float SlideSeconds = 1;
 
     private Node CoinTip = null!;
+    private Node priceCaption = null!;
     private Node CostCoin = null!;
     private Label CostNum = null!;
     private Node CostLife = null!;
@@ -53,6 +54,8 @@ public abstract partial class LevelStartPanel
     {
         var running = StartVideoBonus.IsRunning;
         StarGameAvTip.Node.Active = CostCoin.Child("Line").Active = LifeCoinTip.Node.FindDeep("Line")!.Active = running;
+
+        priceCaption.Active = !running && !LifeTalentTip.Active;
 
         var place = new Vector2(running ? CoinTipOffx : 0, 0);
         CoinTip.KillTweens();

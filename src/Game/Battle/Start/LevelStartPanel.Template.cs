@@ -38,6 +38,7 @@ public abstract partial class LevelStartPanel
     private Node Price() =>
         Kit.Well(ContentWidth, 72)
             .AddChildren(
+                Kit.Body("START_ENTRY_PRICE").Sized(120, 56).At(Edge.Left, 76).Into(out priceCaption),
                 Kit.Box(
                         0,
                         0,

@@ -1,11 +1,15 @@
 namespace Veltrane.Game.Home.Balances;
 
-/// <summary>The lives. While they are unlimited, the heart says so and the timer takes the count's place.</summary>
+/// <summary>
+/// The lives. While they are unlimited, the heart says so and the timer takes the count's place. With none it can't be
+/// seen: coins pay for a level just as well, and an empty heart would say that the player can't go on.
+/// </summary>
 public sealed class pkUIBtnLife() : BalanceButton(commonRewardType.life)
 {
     private const string Heart = "Icons/Heart";
     private const string EndlessHeart = "ItemIcon/iconItem_1016";
 
+    private readonly CanvasGroup visibility = new();
     private Label mShowTimerDown = null!;
     private Node shine = null!;
 
@@ -19,7 +23,7 @@ public sealed class pkUIBtnLife() : BalanceButton(commonRewardType.life)
                 Kit.Value("", TextLook.Light).Sized(76, 36).Pin(Edge.Left, 58).Into(out lives.mShowTimerDown),
                 Kit.Glow(110).At(Edge.Left, 28).Into(out lives.shine)
             )
-            .With(lives);
+            .With(lives.visibility, lives);
     }
 
     protected override void OnEnable()
@@ -42,6 +46,7 @@ public sealed class pkUIBtnLife() : BalanceButton(commonRewardType.life)
     private void ShowTimer()
     {
         var unlimited = PlayerLifeManager.isLoadingLimitLessLifeTime;
+        visibility.Alpha = unlimited || PlayerItemManager.GetLifeCount() > 0 ? 1 : 0;
         heartImage.Show(unlimited ? EndlessHeart : Heart);
         (mShowTimerDown.Node.Active, Amount.Node.Active) = (unlimited, !unlimited);
         mShowTimerDown.Text = PlayerLifeManager.GetLifeTimerDownFomat();

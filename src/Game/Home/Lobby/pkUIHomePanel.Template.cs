@@ -23,8 +23,8 @@ public sealed partial class pkUIHomePanel
                 [
                     Kit.Row(
                             pkUIBtnCoin.Build(opensShop: true).Into(out home.coins),
-                            pkUIBtnLife.Build(),
-                            pkUIBtnStar.Build()
+                            pkUIBtnStar.Build(),
+                            pkUIBtnLife.Build()
                         )
                         .Pin(Edge.TopLeft, 22, -14),
                     Kit.Row(
