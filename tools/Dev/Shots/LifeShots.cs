@@ -8,8 +8,7 @@ internal static class LifeShots
     [Shot]
     private static void Full(Player player)
     {
-        player.SkipTutorial();
-        player.StartUp();
+        player.GoHome();
         PlayerItemManager.SetChangeItemNun(commonRewardType.life, PlayerLifeManager.MaxLifeCount);
         OpenPanelMangr.OpenUIWindow(nameof(pkUILifeFullPanel));
         player.WaitFor<pkUILifeFullPanel>();

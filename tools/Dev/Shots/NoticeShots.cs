@@ -6,8 +6,7 @@ internal static class NoticeShots
     [Shot]
     private static void Notices(Player player)
     {
-        player.SkipTutorial();
-        player.StartUp();
+        player.GoHome();
         Show<UIQuitGame>(player, "quit", panel => panel.Init());
         PlayerItemManager.SetChangeItemCount(commonRewardType.freeTicket, 1);
         Show<UIQuitGame>(player, "quit-with-bonuses", panel => panel.Init());
@@ -22,8 +21,7 @@ internal static class NoticeShots
     [Shot]
     private static void Curtains(Player player)
     {
-        player.SkipTutorial();
-        player.StartUp();
+        player.GoHome();
         LoadingManager.Instance.OpenLoadingPanel(null, LoadType.Yun);
         player.WaitFor<ViewLoadingYunPanel>();
         player.Wait(0.13f);
@@ -48,8 +46,7 @@ internal static class NoticeShots
     [Shot]
     private static void GuideMask(Player player)
     {
-        player.SkipTutorial();
-        player.StartUp();
+        player.GoHome();
         var canvas = UIManager.Instance.HeightCanvas;
         var target = canvas.AddChild(() => Kit.Picture("Icons/ChestClosed", 150)).At(200, -120);
         var hole = TolvikTools.GuideMaskInfo(canvas, target, dailyTime: 0);

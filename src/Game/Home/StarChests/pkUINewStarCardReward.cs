@@ -19,7 +19,7 @@ public sealed class pkUINewStarCardReward : Component
         var isCoins = reward.rewardType == commonRewardType.coin;
         (backBg.LocalAngles, frontBg.LocalAngles) = (Vector3.Zero, EdgeOn);
         ItemIcon.Show(icon, (int)reward.rewardType);
-        numText.Text = isCoins ? $"{(int)reward.RewardCount}" : $"X {(int)reward.RewardCount}";
+        numText.Text = isCoins ? Kit.Grouped((int)reward.RewardCount) : $"X {(int)reward.RewardCount}";
         (rewardIcon.Active, shine_yellow.Active) = (isCoins, false);
     }
 

@@ -13,7 +13,7 @@ public sealed class GrayBtn : Component
     {
         var buy = new GrayBtn();
         var button = Kit.Primary("", size: size).Named("Buy").Into(out buy.btn).Into(out buy.btnText);
-        var usualPrice = Kit.Value("", TextLook.Outlined.Sized(20)).At(Edge.Top, 0, 6).Into(out buy.btnText1);
+        var usualPrice = Kit.Value("", TextLook.Number.Sized(24)).At(Edge.Top, 0, 15).Into(out buy.btnText1);
         button.Child("Face").AddChildren(usualPrice.AddChildren(Kit.StrikeThrough()));
         return button.With(buy);
     }
