@@ -56,10 +56,11 @@ public sealed class DamagedFileTests : WorldTest
             var bundle = AssetBundle.LoadFromFile(file);
             Assert.Contains(bundle?.LoadAsset<TextAsset>("text")?.Text, (string?[])[text, null]);
             if (bundle?.LoadAsset<Prefab>("sound") is { } template)
-                Assert.DoesNotContain(
-                    template.Build().Require<LSoundClip>().mAudioClip!.Samples,
-                    sample => sample != 0
-                );
+            {
+                var samples = new short[100];
+                template.Build().Require<LSoundClip>().mAudioClip!.Read(0, samples);
+                Assert.DoesNotContain(samples, sample => sample != 0);
+            }
 
             Assert.Contains(Host.Logged, line => line.Message.Contains("unreadable"));
         }

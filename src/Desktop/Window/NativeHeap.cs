@@ -10,7 +10,6 @@ internal static unsafe class NativeHeap
 {
     private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
-    private const int MostArenas = -8;
     private const int Megabyte = 1 << 20;
 
     public static void KeepFrameMemory()
@@ -22,8 +21,7 @@ internal static unsafe class NativeHeap
             return;
         var setOption = (delegate* unmanaged<int, int, int>)address;
         setOption(TrimThreshold, 32 * Megabyte);
-        // Large pictures still go straight back, and threads share what the others have freed.
-        setOption(MapThreshold, Megabyte);
-        setOption(MostArenas, 2);
+        // Pictures still go straight back.
+        setOption(MapThreshold, Megabyte / 4);
     }
 }

@@ -1,15 +1,14 @@
 namespace Veltrane.Engine.Audio;
 
-/// <summary>A sound as interleaved 16-bit samples, which are read only when it is first heard. Unreadable ones are silence.</summary>
-public sealed class AudioClip(string name, int channels, int frames, Func<short[]> readSamples)
-{
-    private readonly Lazy<short[]> samples = new(() =>
-        readSamples() is var read && read.Length >= frames * channels ? read : new short[frames * channels]
-    );
+/// <summary>Fills a span with a sound's samples, from one of them on. The device's thread calls it too.</summary>
+public delegate void SampleReader(int first, Span<short> samples);
 
+/// <summary>A sound as interleaved 16-bit samples, which are read piece by piece as they are heard.</summary>
+public sealed class AudioClip(string name, int channels, int frames, SampleReader read)
+{
     public string Name { get; } = name;
     public int Channels { get; } = channels;
     public int Frames { get; } = frames;
     public float Seconds => (float)Frames / Mixer.SampleRate;
-    public short[] Samples => samples.Value;
+    public SampleReader Read { get; } = read;
 }

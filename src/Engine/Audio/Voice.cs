@@ -8,7 +8,7 @@ public sealed class Voice(AudioClip clip, VoiceSettings initial)
     // Every change of loudness takes about 20 ms, because a sudden one clicks.
     private const float GainStep = 1f / (0.02f * Mixer.SampleRate);
 
-    private readonly short[] samples = clip.Samples;
+    private readonly ClipCursor cursor = new(clip);
     private volatile VoiceSettings settings = initial;
     private volatile bool fadingOut;
     private double position;
@@ -44,7 +44,7 @@ public sealed class Voice(AudioClip clip, VoiceSettings initial)
             buffer[i + 1] += gain * SampleAt(clip.Channels - 1, loop);
             position += pitch;
         }
-        return true;
+        return !cursor.IsBroken;
     }
 
     private float SampleAt(int channel, bool loop)
@@ -55,8 +55,8 @@ public sealed class Voice(AudioClip clip, VoiceSettings initial)
             : loop ? 0
             : frame;
         return float.Lerp(
-                samples[frame * clip.Channels + channel],
-                samples[next * clip.Channels + channel],
+                cursor.SampleAt(frame, channel),
+                cursor.SampleAt(next, channel),
                 (float)(position - frame)
             ) / short.MaxValue;
     }

@@ -22,7 +22,7 @@ internal static class MarkPainting
         if (mark.Picture?.Image.Handle == 0)
             return;
         if (Textures != null)
-            mark.Picture?.MoveTo(Textures);
+            mark.Picture?.MoveTo(Textures, mark.IsMipmapped || mark.Kind is MarkKind.Tiles or MarkKind.Mesh);
         canvas.Save();
         canvas.ClipRect(pixels);
         mark.Clip?.Apply(canvas);

@@ -5,9 +5,8 @@ namespace Veltrane.Engine.Drawing.Sprites;
 /// <summary>Pixels that are ready to be drawn, with what drawing wants to know about them.</summary>
 internal sealed class Picture : IDisposable
 {
-    private const int LargeTexels = 500_000;
-
     private SKShader? tiles;
+    private bool isMovable;
 
     /// <param name="image">In memory, four bytes a pixel. It now belongs to the picture.</param>
     public Picture(SKImage image)
@@ -49,16 +48,16 @@ internal sealed class Picture : IDisposable
             return null;
         // An image shares the pixels of a bitmap that cannot change.
         bitmap.SetImmutable();
-        return new Picture(SKImage.FromBitmap(bitmap));
+        return new Picture(SKImage.FromBitmap(bitmap)) { isMovable = true };
     }
 
-    /// <summary>Keeps a large picture as a texture alone, rather than in memory too. Only that context can then draw it.</summary>
-    public void MoveTo(GRContext context)
+    /// <summary>Keeps a decoded picture as a texture alone, rather than in memory too. Only that context can then draw it.</summary>
+    public void MoveTo(GRContext context, bool mipmapped)
     {
-        if (Width * Height < LargeTexels || Image.IsTextureBacked || Image.ToTextureImage(context) is not { } texture)
+        if (!isMovable || Image.ToTextureImage(context, mipmapped) is not { } texture)
             return;
         Dispose();
-        (Image, tiles) = (texture, null);
+        (Image, tiles, isMovable) = (texture, null, false);
     }
 
     public void Dispose()

@@ -3,8 +3,8 @@ namespace Veltrane.Engine.Drawing.Sprites;
 /// <summary>Decodes the sprites that a frame needs side by side, and frees those unseen for longest when there are too many.</summary>
 internal static class PictureCache
 {
-    /// <summary>At four bytes each, and as much again for their textures. One screen may need more, and gets it.</summary>
-    private const long MostTexels = 10_000_000;
+    /// <summary>At four bytes each. One screen may need more, and gets it.</summary>
+    private const long MostTexels = 8_000_000;
 
     /// <summary>A picture that was drawn as lately as this is kept whatever the total.</summary>
     private const int FramesInUse = 60;

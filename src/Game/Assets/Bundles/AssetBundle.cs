@@ -89,7 +89,7 @@ public sealed class AssetBundle
             (AssetKind.Picture, [var width, var height, var left, var top, var right, var bottom]) => new Sprite(
                 name,
                 new(width, height),
-                () => ReadLater(entry, Read),
+                () => ReadLater(entry, Read, []),
                 new(left, top, right, bottom)
             ),
             (AssetKind.Sound, [var channels]) => SoundTemplate(name, (int)channels, entry),
@@ -100,23 +100,34 @@ public sealed class AssetBundle
     private Prefab SoundTemplate(string name, int channels, BundleFile.Entry entry)
     {
         var frames = entry.Length / sizeof(short) / channels;
-        var clip = new AudioClip(name, channels, frames, () => ReadLater(entry, ReadSamples));
+        var isIntact = new Lazy<bool>(() => ReadLater(entry, Verify, false));
+        var clip = new AudioClip(name, channels, frames, ReadSamples);
         return new Prefab(name, () => LSoundClip.Build(clip));
+
+        void ReadSamples(int first, Span<short> samples)
+        {
+            if (!isIntact.Value)
+            {
+                samples.Clear();
+                return;
+            }
+            using var stream = File.OpenRead(filePath);
+            stream.Position = entry.Offset + first * sizeof(short);
+            stream.ReadExactly(MemoryMarshal.AsBytes(samples));
+        }
     }
 
-    /// <summary>Straight into their array: a piece of music is too large to copy.</summary>
-    private short[] ReadSamples(BundleFile.Entry entry)
+    private bool Verify(BundleFile.Entry entry)
     {
-        var samples = new short[entry.Length / sizeof(short)];
         using var stream = File.OpenRead(filePath);
-        BundleFile.ReadData(stream, entry, MemoryMarshal.AsBytes(samples.AsSpan()));
-        return samples;
+        BundleFile.Verify(stream, entry);
+        return true;
     }
 
     private string ReadText(BundleFile.Entry entry) => Encoding.UTF8.GetString(Read(entry));
 
     /// <summary>For pixels and samples, which are read in the middle of a frame: damaged ones count as none.</summary>
-    private static T[] ReadLater<T>(BundleFile.Entry entry, Func<BundleFile.Entry, T[]> read)
+    private static T ReadLater<T>(BundleFile.Entry entry, Func<BundleFile.Entry, T> read, T none)
     {
         try
         {
@@ -125,7 +136,7 @@ public sealed class AssetBundle
         catch (Exception error) when (IsUnreadable(error))
         {
             Log.Warning($"Bundle: {entry.Path} is unreadable: {error.Message}");
-            return [];
+            return none;
         }
     }
 

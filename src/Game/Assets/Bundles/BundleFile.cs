@@ -84,22 +84,36 @@ public static class BundleFile
     public static byte[] ReadData(Stream stream, Entry entry)
     {
         var data = new byte[entry.Length];
-        ReadData(stream, entry, data);
+        stream.Position = entry.Offset;
+        stream.ReadExactly(data);
+        RequireChecksum(entry, ChecksumOf(data));
         return data;
     }
 
-    public static void ReadData(Stream stream, Entry entry, Span<byte> data)
+    /// <summary>Checks an asset's data a piece at a time: music is too large to hold whole.</summary>
+    public static void Verify(Stream stream, Entry entry)
     {
+        Span<byte> buffer = stackalloc byte[32 * 1024];
+        var sum = uint.MaxValue;
         stream.Position = entry.Offset;
-        stream.ReadExactly(data);
-        if (ChecksumOf(data) != entry.Checksum)
+        for (var left = entry.Length; left > 0; left -= buffer.Length)
+        {
+            var piece = buffer[..Math.Min(left, buffer.Length)];
+            stream.ReadExactly(piece);
+            sum = ChecksumOf(piece, sum);
+        }
+        RequireChecksum(entry, sum);
+    }
+
+    private static void RequireChecksum(Entry entry, uint sum)
+    {
+        if (sum != entry.Checksum)
             throw new InvalidDataException("Its data is damaged.");
     }
 
     /// <summary>CRC-32C, which the processor works out eight bytes at a time.</summary>
-    private static uint ChecksumOf(ReadOnlySpan<byte> data)
+    private static uint ChecksumOf(ReadOnlySpan<byte> data, uint sum = uint.MaxValue)
     {
-        var sum = uint.MaxValue;
         for (; data.Length >= sizeof(ulong); data = data[sizeof(ulong)..])
             sum = BitOperations.Crc32C(sum, BinaryPrimitives.ReadUInt64LittleEndian(data));
         foreach (var rest in data)
