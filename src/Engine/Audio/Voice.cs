@@ -54,10 +54,7 @@ public sealed class Voice(AudioClip clip, VoiceSettings initial)
             frame + 1 < clip.Frames ? frame + 1
             : loop ? 0
             : frame;
-        return float.Lerp(
-                cursor.SampleAt(frame, channel),
-                cursor.SampleAt(next, channel),
-                (float)(position - frame)
-            ) / short.MaxValue;
+        return float.Lerp(cursor.SampleAt(frame, channel), cursor.SampleAt(next, channel), (float)(position - frame))
+            / short.MaxValue;
     }
 }

@@ -9,7 +9,7 @@ public sealed class GlSurface : IDisposable
     public const int StencilBits = 8;
     private const uint GlRgba8 = 0x8058;
     private const uint GlRenderer = 0x1F01;
-    private const int FramesBetweenPurges = 30;
+    private const int StepsBetweenPurges = 30;
 
     private readonly GRGlInterface functions;
     private readonly GRContext context;
@@ -18,6 +18,7 @@ public sealed class GlSurface : IDisposable
     private SKSurface? surface;
     private SKCanvas? canvas;
     private Retoucher? retoucher;
+    private long nextPurge;
 
     private GlSurface(GRGlInterface functions, GRContext context, bool keepsLastFrame) =>
         (this.functions, this.context, this.keepsLastFrame) = (functions, context, keepsLastFrame);
@@ -49,8 +50,10 @@ public sealed class GlSurface : IDisposable
         Painter.Draw(canvas, retoucher);
         context.Flush();
         // Skia would keep the textures of freed pictures, hundreds of megabytes of them, in the hope of reusing them.
-        if (PictureCache.Frame % FramesBetweenPurges == 0)
-            context.PurgeUnlockedResources(scratchResourcesOnly: true);
+        if (Clock.Frame < nextPurge)
+            return;
+        context.PurgeUnlockedResources(scratchResourcesOnly: true);
+        nextPurge = Clock.Frame + StepsBetweenPurges;
     }
 
     public void Dispose()

@@ -38,7 +38,7 @@ public static class Painter
         InSight.Clear();
         foreach (var camera in DrawOrder.Cameras)
             FindWhatIsInSight(camera, box);
-        PictureCache.BeginFrame();
+        PictureCache.DecodeWanted();
 
         Brush.BeginFrame();
         Brush.Clip = (retoucher.Surface, null);
@@ -46,6 +46,7 @@ public static class Painter
         foreach (var camera in DrawOrder.Cameras)
             DrawView(camera, box);
         retoucher.Paint(canvas, Brush.Marks);
+        PictureCache.Trim();
     }
 
     private static void LookThrough(Camera camera, Letterbox box) =>

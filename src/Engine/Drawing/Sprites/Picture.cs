@@ -5,6 +5,9 @@ namespace Veltrane.Engine.Drawing.Sprites;
 /// <summary>Pixels that are ready to be drawn, with what drawing wants to know about them.</summary>
 internal sealed class Picture : IDisposable
 {
+    /// <summary>Smaller pictures get their mipmaps at once: adding them to a texture later stalls the driver.</summary>
+    private const int BackdropTexels = 1_000_000;
+
     private SKShader? tiles;
     private bool isMovable;
 
@@ -54,7 +57,9 @@ internal sealed class Picture : IDisposable
     /// <summary>Keeps a decoded picture as a texture alone, rather than in memory too. Only that context can then draw it.</summary>
     public void MoveTo(GRContext context, bool mipmapped)
     {
-        if (!isMovable || Image.ToTextureImage(context, mipmapped) is not { } texture)
+        if (
+            !isMovable || Image.ToTextureImage(context, mipmapped || Width * Height < BackdropTexels) is not { } texture
+        )
             return;
         Dispose();
         (Image, tiles, isMovable) = (texture, null, false);

@@ -7,13 +7,11 @@ internal static class PictureCache
     private const long MostTexels = 8_000_000;
 
     /// <summary>A picture that was drawn as lately as this is kept whatever the total.</summary>
-    private const int FramesInUse = 60;
+    private const int StepsInUse = Clock.StepsPerSecond / 2;
 
     private static readonly List<Sprite> Decoded = [];
     private static readonly List<Sprite> Wanted = [];
     private static long texels;
-
-    public static long Frame { get; private set; }
 
     public static void Want(Sprite? sprite)
     {
@@ -21,13 +19,11 @@ internal static class PictureCache
             Wanted.Add(source);
     }
 
-    /// <summary>Call it before the frame's marks are made, since they hold on to pictures.</summary>
-    public static void BeginFrame()
+    /// <summary>Call it after a frame, which has shown what is in use.</summary>
+    public static void Trim()
     {
-        Frame++;
-        DecodeWanted();
-        if (texels > MostTexels)
-            FreeOne();
+        while (texels > MostTexels && Oldest() is var oldest && oldest.LastDrawn < Clock.Frame - StepsInUse)
+            oldest.Unload();
     }
 
     public static void DecodeWanted()
@@ -55,7 +51,7 @@ internal static class PictureCache
             Decoded[^1].Unload();
     }
 
-    private static void FreeOne()
+    private static Sprite Oldest()
     {
         var oldest = Decoded[0];
         foreach (var sprite in Decoded)
@@ -63,7 +59,6 @@ internal static class PictureCache
             if (sprite.LastDrawn < oldest.LastDrawn)
                 oldest = sprite;
         }
-        if (oldest.LastDrawn < Frame - FramesInUse)
-            oldest.Unload();
+        return oldest;
     }
 }

@@ -66,7 +66,7 @@ public sealed class Sprite
     internal Sprite? Undecoded =>
         Source is { picture: null, decodedAhead: null, failed: false, readFile: not null } source ? source : null;
 
-    /// <summary>The <see cref="PictureCache.Frame"/> in which the picture was last asked for.</summary>
+    /// <summary>The <see cref="Clock.Frame"/> in which the picture was last asked for.</summary>
     internal long LastDrawn { get; private set; }
 
     private Sprite Source => readFile != null ? this : (resolved ??= Resolver?.Invoke(Name)) ?? this;
@@ -121,7 +121,7 @@ public sealed class Sprite
 
     private Picture? Decode()
     {
-        LastDrawn = PictureCache.Frame;
+        LastDrawn = Clock.Frame;
         if (picture != null || failed)
             return picture;
         // Set first, so that a file whose reading throws is not tried again in every frame.
