@@ -4,6 +4,20 @@ namespace Veltrane.Tests.Journeys.Tutorial;
 
 public sealed class FirstLevelsJourneys
 {
+    [Journey]
+    public void Going_home_from_a_lost_first_level_deals_it_again(Player player)
+    {
+        player.SkipTutorial();
+        player.WaitForPlay();
+        player.GiveUp();
+
+        player.LeaveResult();
+        player.WaitForPlay();
+
+        Assert.False(player.IsActive<LevelLoadNotice>());
+        Assert.True(player.CanTap("Gear"));
+    }
+
     [Journey(Launches = 2)]
     public void A_new_player_is_taught_three_levels_and_never_again(Player player)
     {

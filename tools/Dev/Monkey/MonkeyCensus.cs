@@ -25,6 +25,8 @@ internal sealed partial class MonkeyCensus
     private readonly HashSet<string> _boosters = [];
     private readonly Dictionary<(string Group, string Name), List<int>> _seedsByFind = [];
 
+    public bool HasMet<T>() => _types.Contains(typeof(T));
+
     public void Look()
     {
         foreach (var component in World.FindAll<Component>())

@@ -40,6 +40,7 @@ public sealed partial class MonkeyPlayer
     {
         foreach (var item in SomeOf(Boosters, oneIn: 2).Concat(SomeOf(OtherItems, oneIn: 4)))
             PlayerItemManager.SetChangeItemCount(item, dice.Next(1, 5));
+        PlayerDataEntity.Current.IsRateNowNew = dice.Next(2);
         PlayerItemManager.ResetItemCount(commonRewardType.star, dice.Next(MostStars));
         if (dice.Next(4) == 0)
             PlayerItemManager.ResetItemCount(commonRewardType.life, dice.Next(2));
@@ -57,6 +58,28 @@ public sealed partial class MonkeyPlayer
         var lateLevel = dice.Next(Player.SketchLevel, StageInfoC.GetMapLevelCount()) + 1;
         player.EnterShowcase(dice.Next(2) == 0 ? Shuffled(files)[0] : $"{lateLevel}");
         player.BringBoosters([.. SomeOf(Boosters, oneIn: 6)]);
+    }
+
+    /// <summary>Random taps seldom win a late level, and would never see what a win sets off on the map.</summary>
+    private void MakeNextLevelEasy()
+    {
+        player.DealSketch(MapDataEntity.Current.LevelID, field: "8H 9S", pile: "7C 7D 9D 8S 10H 7S");
+        TapIfInReach(World.Find<pkUIBtnNextLevel>()?.Node);
+        player.Wait(1);
+        TapIfInReach(World.Find<LevelStartPanel>()?.Node.FindDeep("Footer"));
+    }
+
+    private void TapIfInReach(Node? node)
+    {
+        if (
+            node != null
+            && Controls()
+                .Where(control => control.IsWithin(node))
+                .Select(Player.AimAt)
+                .FirstOrDefault(point => point != null)
+                is { } point
+        )
+            player.TapAt(point);
     }
 
     private List<T> SomeOf<T>(IEnumerable<T> items, int oneIn) => [.. items.Where(_ => dice.Next(oneIn) == 0)];

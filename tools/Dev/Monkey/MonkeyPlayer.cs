@@ -43,6 +43,8 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
                 Census.Look();
             player.Step(dice.Next(4) == 0 ? dice.Next(90) : dice.Next(15));
             CheckBalances();
+            if (Census.HasMet<LevelLoadNotice>())
+                throw new InvalidOperationException("A level could not be loaded.");
             if (Clock.RealTime < nextProof)
                 continue;
             ProveWayOn();
@@ -73,6 +75,9 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
         {
             case < 3 when MayVisitShowcase && IsOnFreeMap:
                 VisitShowcase();
+                break;
+            case < 9 when MayVisitShowcase && IsOnFreeMap:
+                MakeNextLevelEasy();
                 break;
             case < 55 when IsInLevel && UIManager.Instance.CurTopUICount == 0:
                 TapOneOf(player.FittingCards is { Count: > 0 } fitting ? fitting : [BattleCenter.CurDealCard]);
@@ -151,8 +156,8 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
         }
         if (IsOnFreeBoard && dice.Next(2) == 0)
             player.PlayLevel();
-        else if (MayVisitShowcase && IsOnFreeMap && dice.Next(2) == 0)
-            VisitShowcase();
+        else if (MayVisitShowcase && IsOnFreeMap)
+            Shuffled<Action>([VisitShowcase, MakeNextLevelEasy])[0]();
     }
 
     private void TapLeastTried(Dictionary<Node, int> tries)

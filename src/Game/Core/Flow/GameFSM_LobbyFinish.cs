@@ -35,8 +35,10 @@ public sealed class GameFSM_LobbyFinish : StateBehaviour
     private static bool IsNewPlayer() =>
         GameDataCenter.GameStageLevelID <= 1 && MapDataEntity.Current.LeverStarCount.GetValueOrDefault(1) == 0;
 
-    private static void StartFirstLevel()
+    private void StartFirstLevel()
     {
+        // After a lost first level its HUD is still up, and a second one would be refused.
+        EventListenerManager.Trigger(EGameEvet.ClearLastUI, this);
         CloseStartupPanel();
         GameDataCenter.GameStageLevelID = 1;
         GameDataCenter.GameMode = EGameMode.Normal;
