@@ -17,7 +17,7 @@ public sealed class CampaignPlan
 {
     /// <summary>The levels before this one are made by hand.</summary>
     public const int FirstLevel = 14;
-    public const int LastLevel = 320;
+    public const int LastLevel = 321;
 
     private const int IntroductionStep = 4;
     private const int AwardStep = 20;

@@ -6,6 +6,7 @@ namespace Veltrane.Dev.Campaign;
 public sealed record Difficulty(int Grade, float SpareCards)
 {
     private const int LastEarlyLevel = 100;
+    private const int HardestLevel = 320;
 
     /// <summary>The strain of ten levels in turn: two rises, the second to a peak just before each star box.</summary>
     private static readonly int[] Wave = [-2, -1, 0, 1, -1, -1, 0, 1, 1, 2];
@@ -19,7 +20,7 @@ public sealed record Difficulty(int Grade, float SpareCards)
         var (grade, spare) =
             level <= LastEarlyLevel
                 ? (3, float.Lerp(3, 1, (float)level / LastEarlyLevel))
-                : (4, float.Lerp(0.6f, -0.2f, (float)level / CampaignPlan.LastLevel));
+                : (4, float.Lerp(0.6f, -0.2f, (float)level / HardestLevel));
         return new(grade + strain / 2, spare - strain * 0.8f);
     }
 
