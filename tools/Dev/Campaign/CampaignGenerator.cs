@@ -74,8 +74,13 @@ public static class CampaignGenerator
 
             while (data.DealCardDatas.Count < Math.Min(pile + correction, LevelRules.LargestDealPile))
                 data.DealCardDatas.Add(new DCardData { CardID = ECardType.Poker });
-            if (!LevelRules.ProblemsOf(name, data).Any())
-                return new(plan, layout.Name, data, breadth, cost);
+            if (LevelRules.ProblemsOf(name, data).Any())
+                continue;
+
+            // What the pile has no room for is made up by kinder draws.
+            if (pile + correction > LevelRules.LargestDealPile)
+                plan = plan with { Difficulty = plan.Difficulty with { Grade = plan.Difficulty.Grade - 1 } };
+            return new(plan, layout.Name, data, breadth, cost);
         }
         throw new InvalidOperationException(
             $"No layout suits level {name}, with {string.Join(" and ", plan.Features.Select(feature => feature.Name))}."
