@@ -9,6 +9,17 @@ public class StartPanelJourneys
     private const int BoosterLevel = 12;
 
     [Journey]
+    public void The_home_screen_takes_no_tap_while_the_level_loads(Player player)
+    {
+        player.Tap(player.OpenStartPanel(13).Node.FindDeep("Footer")!.Children.First(button => button.Active));
+        player.WaitUntilGone<LevelStartPanel>();
+
+        player.WaitUntil(() => player.CanTap("Gear"));
+
+        Assert.NotEqual(EGameFsmState.LobbyFinish, GameMain.CurGameFsmState);
+    }
+
+    [Journey]
     [Case(GuidedLevel, 0, 0, 600)]
     [Case(GuidedLevel, 1, 1, 300)]
     [Case(BoosterLevel, 1, 1, 300)]

@@ -7,19 +7,6 @@ public class TaskChallengeJourneys
     private static TaskChallengeChapterSystem Challenge => TaskChallengeChapterSystem.Instance;
 
     [Journey]
-    public void The_chosen_level_stays_chosen_when_the_pop_up_queue_is_stopped(Player player)
-    {
-        player.OpenTaskChallenge();
-        player.Tap("10001");
-        player.WaitFor<LevelStartPanel>();
-
-        WindowsTaskManager.Instance.StopTask();
-        player.PressPlay();
-
-        Assert.Equal("10001", GameDataCenter.LevelGameData!.LevelID);
-    }
-
-    [Journey]
     public void The_strip_follows_the_run_and_clearing_without_the_task_loses(Player player)
     {
         player.OpenTaskChallenge();

@@ -43,6 +43,9 @@ public abstract class GameModeBase
     public void EnterBattle()
     {
         DebugEx.Log("GameMode >> EnterBattle");
+        // Until the deal lifts this, a tap on the home screen would open its window over the level.
+        if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish)
+            UIManager.Instance.ShowScreenMask();
         GameDataCenter.LoadGameStageLevelData(() => GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.BattleSub));
     }
 

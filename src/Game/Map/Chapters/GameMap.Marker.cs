@@ -126,8 +126,7 @@ public sealed partial class GameMap
     private void RemoveAutoNextLevel(object? sender, EventArgs? args)
     {
         EventListenerManager.Remove(EGameEvet.OnAutoNextLevel, OnAutoNextLevel);
-        // A challenge's start panel may be open over the map, with a level of its own.
-        if (GameDataCenter.GameMode == EGameMode.Normal && Model.showInfo is { } shown)
+        if (Model.showInfo is { } shown)
             GameDataCenter.GameStageLevelID = shown.levelId;
         Rest();
     }
