@@ -12,13 +12,13 @@ public sealed partial class Player
     /// <summary>Asks for a level file by name, with the prices and rewards of a map level.</summary>
     public void EnterLevel(string file, int level = SketchLevel) => EnterLevel(level, () => ReadLevel(file));
 
-    /// <summary>From the idle map, asks for a level file in place of a level won earlier. The save is left as it is.</summary>
+    /// <summary>From the idle map, asks for a level file in place of the level won last. The save is left as it is.</summary>
     public void EnterShowcase(string file)
     {
-        var map = MapLevelController.Instance;
-        map.SetShowInfo(map.PositionOfLevel(SketchLevel));
-        GameDataCenter.GameStageLevelID = SketchLevel;
-        GameDataCenter.CurGameMode = new SketchMode(SketchLevel, () => ReadLevel(file));
+        var (map, level) = (MapLevelController.Instance, MapDataEntity.Current.LevelID - 1);
+        map.SetShowInfo(map.PositionOfLevel(level));
+        GameDataCenter.GameStageLevelID = level;
+        GameDataCenter.CurGameMode = new SketchMode(level, () => ReadLevel(file));
         GameDataCenter.ActiveMode.EnterBattle();
     }
 
