@@ -70,6 +70,7 @@ public sealed unsafe class GameWindow : IDisposable
         }
         gl.DrawFrame(width, height);
         SDL_GL_SwapWindow(handle);
+        NativeHeap.TrimNowAndThen();
     }
 
     public void Dispose()

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Veltrane.Engine.Hosting;
 
 namespace Veltrane.Desktop.Window;
 
@@ -11,17 +12,35 @@ internal static unsafe class NativeHeap
     private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
     private const int Megabyte = 1 << 20;
+    private const int StepsBetweenTrims = 15 * Clock.StepsPerSecond;
+
+    private static readonly delegate* unmanaged<int, int, int> SetOption = (delegate* unmanaged<int, int, int>)Find(
+        "mallopt"
+    );
+    private static readonly delegate* unmanaged<nuint, int> Trim = (delegate* unmanaged<nuint, int>)Find("malloc_trim");
+    private static long nextTrim = StepsBetweenTrims;
 
     public static void KeepFrameMemory()
     {
-        if (
-            !OperatingSystem.IsLinux()
-            || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var address)
-        )
+        if (SetOption == null)
             return;
-        var setOption = (delegate* unmanaged<int, int, int>)address;
-        setOption(TrimThreshold, 32 * Megabyte);
+        SetOption(TrimThreshold, 32 * Megabyte);
         // Pictures still go straight back.
-        setOption(MapThreshold, Megabyte / 4);
+        SetOption(MapThreshold, Megabyte / 4);
     }
+
+    /// <summary>Hands back the holes that freed textures leave, which the allocator never does unasked.</summary>
+    public static void TrimNowAndThen()
+    {
+        if (Trim == null || Clock.Frame < nextTrim)
+            return;
+        Trim(0);
+        nextTrim = Clock.Frame + StepsBetweenTrims;
+    }
+
+    private static nint Find(string function) =>
+        OperatingSystem.IsLinux()
+        && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), function, out var address)
+            ? address
+            : 0;
 }
