@@ -31,7 +31,8 @@ public static class LevelFaults
         {
             _ when !CardInfoC.Infos.ContainsKey((int)card.CardID) => $"there is no card {card.CardID}",
             _ when !CardBackC.Infos.ContainsKey((int)card.CardBackId) => $"there is no card back {card.CardBackId}",
-            { AdditionalEffectID: not AdditionalEffectID.Non and var effect }
+            // A move-up board's element is a mere mark, which has no row.
+            { AdditionalEffectID: not (AdditionalEffectID.Non or AdditionalEffectID.MoveUpBoardElement) and var effect }
                 when !AdditionalEffectC.Infos.ContainsKey((int)effect) => $"there is no effect {effect}",
             { PokerData.Suit: var suit } when !Enum.IsDefined(suit) => $"there is no suit {suit}",
             { PokerData.Order: not PokerData.RandomOrder and var rank } when !Ranks.IsValid(rank) =>
