@@ -38,9 +38,6 @@ public sealed partial class SceneAreaLockController : VisibleProp
 
     protected override Vector2? GuideHole => new(120, 80);
 
-    /// <summary>The top of the column: anywhere lower, the lifted locks would hide the guide's hand.</summary>
-    protected override Vector3 GuidePoint => Locks.FirstOrDefault()?.Node.Position ?? Node.Position;
-
     protected override bool NeedsGuide => !SkillManager.CheckOffsetBuff(Debuff);
 
     protected override (EGameEvet Event, GameEventHandler Handler)[] Subscriptions =>
