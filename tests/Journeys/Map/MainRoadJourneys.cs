@@ -42,7 +42,8 @@ public sealed class MainRoadJourneys
     {
         player.LoadSave();
         var last = StageInfoC.GetMapLevelCount();
-        player.GoHome(last);
+        // The last star box stands on this level, and has been opened.
+        player.GoHome(last, prepare: () => MapDataEntity.Current.OpenStarBox.Add(last));
 
         Win(player, last, stars: 3);
         player.DropPopups();
