@@ -1,7 +1,7 @@
 using Veltrane.Dev.Driver;
 using Veltrane.Game.Map.AdvertCoins;
 
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.Lobby;
 
 /// <summary>The star boxes, the advert coin windows and the task challenge.</summary>
 public static class ChallengeShots

@@ -1,6 +1,6 @@
 using static Veltrane.Game.Battle.Guide.EGuideID;
 
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The tips about the board's later novelties.</summary>
 internal static class NoveltyGuideShots

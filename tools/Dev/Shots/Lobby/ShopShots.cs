@@ -1,6 +1,6 @@
 using Veltrane.Dev.Driver;
 
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.Lobby;
 
 /// <summary>The shop, the store's dialog, coupons and the VIP windows.</summary>
 internal static class ShopShots

@@ -1,4 +1,4 @@
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The guides of the first level, of the HUD and of the start panel.</summary>
 internal static class TutorialShots

@@ -1,6 +1,6 @@
 using Veltrane.Dev.Driver;
 
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.Lobby;
 
 /// <summary>The chapters of the map, and the rewards along it.</summary>
 public static class MapShots

@@ -1,4 +1,4 @@
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The effects that raid the deal pile, and those that give something.</summary>
 public static class GiftShots

@@ -1,6 +1,6 @@
 using Veltrane.Dev.Driver;
 
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.Lobby;
 
 /// <summary>The notice that lives are full.</summary>
 internal static class LifeShots

@@ -1,6 +1,6 @@
 using Veltrane.Dev.Driver;
 
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.Lobby;
 
 /// <summary>The star chest, the timed coins and the smaller reward windows.</summary>
 internal static class CoinShots

@@ -1,4 +1,4 @@
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.Lobby;
 
 /// <summary>The adverts, the video ladder and the offers of a video in and after a level.</summary>
 public static class AdvertShots

@@ -1,4 +1,4 @@
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The treasure box, the locks, the banner and the card box.</summary>
 public static class LockPropShots

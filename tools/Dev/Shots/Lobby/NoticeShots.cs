@@ -1,4 +1,4 @@
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.Lobby;
 
 /// <summary>The small shared panels, the curtains and the guide's mask.</summary>
 internal static class NoticeShots

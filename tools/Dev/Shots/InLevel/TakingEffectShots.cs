@@ -1,4 +1,4 @@
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The effects that take the recycle card, and the snowman.</summary>
 public static class TakingEffectShots

@@ -1,4 +1,4 @@
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>Skill cards at work, ropes, moving levels and the storage tank.</summary>
 internal static class BoosterShots

@@ -1,4 +1,4 @@
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The butterfly, the cart, the mermaid, the tortoise, the move-up boards and the hidden creatures.</summary>
 public static class CharacterPropShots

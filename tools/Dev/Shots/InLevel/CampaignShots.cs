@@ -1,6 +1,6 @@
 using Veltrane.Dev.Campaign;
 
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>Generated levels as they are dealt.</summary>
 internal static class CampaignShots

@@ -1,4 +1,4 @@
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>What streaks and award levels pay, in flight.</summary>
 internal static class StreakShots

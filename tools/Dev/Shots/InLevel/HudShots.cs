@@ -1,4 +1,4 @@
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The level's HUD and the panels that open over a level.</summary>
 internal static class HudShots

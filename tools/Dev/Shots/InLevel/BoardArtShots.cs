@@ -2,7 +2,7 @@ using Veltrane.Dev.Campaign;
 using Veltrane.Dev.Campaign.Layouts;
 using Veltrane.Game.Battle.Scenery;
 
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The cards, the backgrounds and the campaign's layouts, on a stage of their own.</summary>
 internal static class BoardArtShots

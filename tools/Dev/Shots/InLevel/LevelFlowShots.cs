@@ -1,4 +1,4 @@
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The start panels and the result screen.</summary>
 public static class LevelFlowShots

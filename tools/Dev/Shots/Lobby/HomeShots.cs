@@ -1,6 +1,6 @@
 using Veltrane.Dev.Driver;
 
-namespace Veltrane.Dev.Shots;
+namespace Veltrane.Dev.Shots.Lobby;
 
 /// <summary>The home screen, its settings and prompts, and the reward windows.</summary>
 internal static class HomeShots
