@@ -105,7 +105,12 @@ internal sealed class AutoPlayer(Player player)
     {
         if (player.IsActive<pkUIDetainPanel>())
             player.Tap(StrUtil.GetText("STAGE_QUIT_LEVEL_NO"));
-        player.Tap(StrUtil.GetText("EXIT_LEVEL_LEAVE"));
+
+        // A lock's stand-off notice may come up over the question, and is then answered like any other panel.
+        var leave = StrUtil.GetText("EXIT_LEVEL_LEAVE");
+        if (!player.TryWaitUntil(() => player.CanTap(leave), Hesitation))
+            return;
+        player.Tap(leave);
         player.WaitUntil(() => !BattleCenter.CurBattling, what: "the level to be given up");
     }
 

@@ -18,7 +18,11 @@ public sealed class UIStandOffPanel : UiWindow
 
     public void EndGameClick()
     {
-        CloseUIWindow();
+        // A question about leaving may lie beneath, and would come back over a level that has ended.
+        if (UIManager.Instance.CurTopUICount > 1)
+            UIManager.Instance.RemvoeCurTopRootUI();
+        else
+            CloseUIWindow();
         BattleCenter.GameFailed(EEnd_type.settingExit);
     }
 
