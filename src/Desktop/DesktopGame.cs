@@ -1,5 +1,5 @@
 using Veltrane.Desktop.Window;
-using Veltrane.Engine.Drawing.Sprites;
+using Veltrane.Engine.Drawing;
 using Veltrane.Engine.Hosting;
 using Veltrane.Engine.Storage;
 

@@ -2,8 +2,8 @@ using Veltrane.Engine.Hosting;
 using Veltrane.Engine.Scenes;
 using Veltrane.Engine.Storage;
 using Veltrane.Engine.Web;
-using Veltrane.Game.Core.Flow;
-using Veltrane.Game.Core.Settings;
+using Veltrane.Game.Core;
+using Veltrane.Game.Flow;
 using Veltrane.Server;
 
 namespace Veltrane.Desktop;

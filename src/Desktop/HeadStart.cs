@@ -1,6 +1,6 @@
-using Veltrane.Engine.Drawing.Frames;
-using Veltrane.Game.Core.Settings;
-using Veltrane.Game.Home.Loading;
+using Veltrane.Engine.Drawing;
+using Veltrane.Game.Core;
+using Veltrane.Game.Home;
 
 namespace Veltrane.Desktop;
 

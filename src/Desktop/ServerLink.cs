@@ -1,6 +1,6 @@
 using System.Net.Sockets;
 using Veltrane.Engine.Hosting;
-using Veltrane.Game.Core.Settings;
+using Veltrane.Game.Core;
 using Veltrane.Server;
 
 namespace Veltrane.Desktop;

@@ -1,11 +1,6 @@
 global using System.Numerics;
 global using Veltrane.Engine.Animation;
 global using Veltrane.Engine.Drawing;
-global using Veltrane.Engine.Drawing.Canvases;
-global using Veltrane.Engine.Drawing.Effects;
-global using Veltrane.Engine.Drawing.Frames;
-global using Veltrane.Engine.Drawing.Sprites;
-global using Veltrane.Engine.Drawing.Text;
 global using Veltrane.Engine.Hosting;
 global using Veltrane.Engine.Input;
 global using Veltrane.Engine.Maths;
@@ -13,4 +8,3 @@ global using Veltrane.Engine.Physics;
 global using Veltrane.Engine.Scenes;
 global using Veltrane.Engine.Tweens;
 global using Veltrane.Engine.Widgets;
-global using Veltrane.Engine.Widgets.Layouts;

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Veltrane.Dev.Support;
+using Veltrane.Game.Flow;
 
 namespace Veltrane.Tests.Damage;
 

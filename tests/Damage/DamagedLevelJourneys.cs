@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Tests.Damage;
 
 public sealed class DamagedLevelJourneys

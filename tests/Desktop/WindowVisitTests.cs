@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Veltrane.Desktop;
 using Veltrane.Dev.Support;
+using Veltrane.Game.Flow;
 
 namespace Veltrane.Tests.Desktop;
 

@@ -1,5 +1,3 @@
-using Veltrane.Dev.Driver;
-
 namespace Veltrane.Tests.Journeys;
 
 public class SaveJourneys

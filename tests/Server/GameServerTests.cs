@@ -2,6 +2,8 @@ using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json.Linq;
 using Veltrane.Dev.Support;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Shop;
 using Veltrane.Server;
 
 namespace Veltrane.Tests.Server;

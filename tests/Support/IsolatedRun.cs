@@ -1,5 +1,4 @@
 using System.Reflection;
-using Veltrane.Dev.Driver;
 
 namespace Veltrane.Tests.Support;
 

@@ -1,6 +1,6 @@
 using System.Text;
 using Newtonsoft.Json;
-using static Veltrane.Game.Assets.Bundles.AssetBundleMap;
+using static Veltrane.Game.Assets.AssetBundleMap;
 
 namespace Veltrane.ContentBuild;
 

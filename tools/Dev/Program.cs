@@ -5,7 +5,6 @@ using Veltrane.Dev.Career;
 using Veltrane.Dev.Checks;
 using Veltrane.Dev.Monkey;
 using Veltrane.Dev.Shots;
-using Veltrane.Dev.Support;
 
 (string Name, string Usage, Func<Arguments, int> Run)[] commands =
 [

@@ -1,7 +1,6 @@
 using System.Numerics;
 using SDL;
-using Veltrane.Engine.Drawing.Frames;
-using Veltrane.Engine.Drawing.Sprites;
+using Veltrane.Engine.Drawing;
 using Veltrane.Engine.Hosting;
 using static SDL.SDL3;
 

@@ -1,6 +1,3 @@
-using Veltrane.Engine.Animation;
-using Veltrane.Engine.Tweens;
-
 namespace Veltrane.Engine.Drawing;
 
 /// <summary>Tweens and clip tracks for what is drawn. A tween's target is the component, not its node.</summary>

@@ -1,3 +1,5 @@
+using Veltrane.Game.Flow;
+
 namespace Veltrane.Game.Battle;
 
 // Reading the level and dealing it.

@@ -1,3 +1,6 @@
+using Veltrane.Game.Flow;
+using Veltrane.Game.Progression.DailyTasks;
+
 namespace Veltrane.Game.Battle;
 
 // The player's moves.

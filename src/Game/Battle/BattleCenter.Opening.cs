@@ -1,3 +1,5 @@
+using Veltrane.Game.Flow;
+
 namespace Veltrane.Game.Battle;
 
 // From the first flip to the first move: a chain of steps, each of which calls the next when it is done.

@@ -1,4 +1,5 @@
-using ForceType = Veltrane.Game.Battle.Flow.UIForceOpenQueueManager.ForceType;
+using Veltrane.Game.Shop;
+using ForceType = Veltrane.Game.Battle.UIForceOpenQueueManager.ForceType;
 
 namespace Veltrane.Game.Battle;
 

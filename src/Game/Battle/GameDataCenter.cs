@@ -1,3 +1,5 @@
+using Veltrane.Game.Map;
+
 namespace Veltrane.Game.Battle;
 
 /// <summary>The level being played, its counters, and the launch around it.</summary>

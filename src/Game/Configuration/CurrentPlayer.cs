@@ -1,3 +1,5 @@
+using Veltrane.Game.Shop;
+
 namespace Veltrane.Game.Configuration;
 
 /// <summary>All that the table lookups know of the player: their one tie to the rest of the game.</summary>

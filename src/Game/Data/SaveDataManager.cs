@@ -1,3 +1,5 @@
+using Veltrane.Game.Activities;
+
 namespace Veltrane.Game.Data;
 
 /// <summary>

@@ -1,3 +1,6 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Map;
+
 namespace Veltrane.Game.Data;
 
 /// <summary>Drives the save manager: loads at start-up, runs the save loop and saves when the game quits.</summary>

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Progression.Achievements;
 
 namespace Veltrane.Game.Map;
 

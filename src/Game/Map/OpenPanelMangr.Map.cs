@@ -1,3 +1,6 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
+
 namespace Veltrane.Game.UI;
 
 // What the map opens.

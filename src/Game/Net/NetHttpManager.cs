@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Veltrane.Game.Flow;
 
 namespace Veltrane.Game.Net;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Platform;
 

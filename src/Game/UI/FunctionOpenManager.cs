@@ -1,3 +1,6 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Game.UI;
 
 /// <summary>Answers which features the player has unlocked.</summary>

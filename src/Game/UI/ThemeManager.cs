@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Game.UI;
 
 /// <summary>Picks the look of the level being played.</summary>

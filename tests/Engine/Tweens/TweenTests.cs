@@ -1,3 +1,5 @@
+using Veltrane.Game.Flow;
+
 namespace Veltrane.Tests.Engine.Tweens;
 
 public sealed class TweenTests : WorldTest

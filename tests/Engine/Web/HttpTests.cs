@@ -1,4 +1,5 @@
 using Veltrane.Engine.Web;
+using Veltrane.Game.Flow;
 
 namespace Veltrane.Tests.Engine.Web;
 

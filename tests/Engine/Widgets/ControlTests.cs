@@ -1,3 +1,5 @@
+using Veltrane.Game.Flow;
+
 namespace Veltrane.Tests.Engine.Widgets;
 
 public class ControlTests : CanvasTest

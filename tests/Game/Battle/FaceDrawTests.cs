@@ -1,4 +1,5 @@
-using Pool = Veltrane.Game.Battle.Rules.Faces.BattleNormalPokerRepository;
+using Veltrane.Game.Battle;
+using Pool = Veltrane.Game.Battle.BattleNormalPokerRepository;
 
 namespace Veltrane.Tests.Game.Battle;
 

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Veltrane.Dev.Checks;
+using Veltrane.Game.Battle;
 
 namespace Veltrane.Tests.Game.Battle;
 

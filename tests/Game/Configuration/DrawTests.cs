@@ -1,3 +1,6 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.Wheels;
+
 namespace Veltrane.Tests.Game.Configuration;
 
 public class DrawTests : WorldTest

@@ -1,3 +1,6 @@
+using Veltrane.Game.Flow;
+using Veltrane.Game.Shop;
+
 namespace Veltrane.Tests.Game.Configuration;
 
 public class LoadingTests : WorldTest

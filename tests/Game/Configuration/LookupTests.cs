@@ -1,3 +1,6 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Tests.Game.Configuration;
 
 public class LookupTests

@@ -1,5 +1,3 @@
-using Veltrane.Game.UI.Countdown;
-
 namespace Veltrane.Tests.Game.Core;
 
 public class ClockTests : WorldTest

@@ -1,3 +1,6 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Flow;
+
 namespace Veltrane.Tests.Game.Core;
 
 public sealed class RankHistoryTests

@@ -1,3 +1,7 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Map;
+
 namespace Veltrane.Tests.Game.Map;
 
 public class MapModelTests : SavedGameTest

@@ -1,3 +1,6 @@
+using Veltrane.Game.Home;
+using Veltrane.Game.Shop;
+
 namespace Veltrane.Tests.Game.Saving;
 
 public class BalanceTests : SavedGameTest

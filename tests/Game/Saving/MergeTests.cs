@@ -1,5 +1,6 @@
-using Veltrane.Dev.Driver;
 using Veltrane.Dev.Support;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Tests.Game.Saving;
 

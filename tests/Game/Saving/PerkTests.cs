@@ -1,4 +1,4 @@
-using static Veltrane.Game.Configuration.Progress.ETalentType;
+using static Veltrane.Game.Data.ETalentType;
 
 namespace Veltrane.Tests.Game.Saving;
 

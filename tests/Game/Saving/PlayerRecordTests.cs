@@ -1,3 +1,6 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Progression.Achievements;
+
 namespace Veltrane.Tests.Game.Saving;
 
 public class PlayerRecordTests : SavedGameTest

@@ -1,3 +1,7 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.CoinPusher;
+using Veltrane.Game.Activities.StartBoxes;
+
 namespace Veltrane.Tests.Game.Saving;
 
 public class SaveLoopTests : SavedGameTest

@@ -1,5 +1,11 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.CoinPusher;
+using Veltrane.Game.Activities.StartBoxes;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Home;
 
 namespace Veltrane.Tests.Game.Saving;
 

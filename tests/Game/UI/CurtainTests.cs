@@ -1,3 +1,5 @@
+using Veltrane.Game.Flow;
+
 namespace Veltrane.Tests.Game.UI;
 
 public class CurtainTests : InterfaceTest

@@ -1,4 +1,4 @@
-using Veltrane.Game.Home.Guide;
+using Veltrane.Game.Home;
 
 namespace Veltrane.Tests.Game.UI;
 

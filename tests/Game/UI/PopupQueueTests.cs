@@ -1,3 +1,6 @@
+using Veltrane.Game.Flow;
+using Veltrane.Game.Map;
+
 namespace Veltrane.Tests.Game.UI;
 
 public class PopupQueueTests : InterfaceTest

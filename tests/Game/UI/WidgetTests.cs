@@ -1,4 +1,4 @@
-using Veltrane.Game.UI.Lists;
+using Veltrane.Game.Flow;
 
 namespace Veltrane.Tests.Game.UI;
 

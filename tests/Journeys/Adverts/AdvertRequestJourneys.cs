@@ -1,5 +1,5 @@
-using Veltrane.Game.Platform.Ads.StandIn;
-using static Veltrane.Game.Platform.Ads.AdsLogic;
+using Veltrane.Game.Flow;
+using static Veltrane.Game.Platform.AdsLogic;
 
 namespace Veltrane.Tests.Journeys.Adverts;
 

@@ -1,4 +1,5 @@
-using Veltrane.Game.Platform.Ads.StandIn;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
 
 namespace Veltrane.Tests.Journeys.Adverts;
 

@@ -1,5 +1,6 @@
-using Veltrane.Game.Home.TimedCoins.Windows;
-using Veltrane.Game.Map.AdvertCoins;
+using Veltrane.Game.Home;
+using Veltrane.Game.Map;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Adverts;
 

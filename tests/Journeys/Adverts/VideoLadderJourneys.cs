@@ -1,3 +1,5 @@
+using Veltrane.Game.Shop;
+
 namespace Veltrane.Tests.Journeys.Adverts;
 
 public sealed class VideoLadderJourneys

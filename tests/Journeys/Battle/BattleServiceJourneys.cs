@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Tests.Journeys.Battle;
 
 /// <summary>What effects, boosters and challenges build on.</summary>

@@ -1,4 +1,7 @@
-using static Veltrane.Game.Battle.Flow.UIForceOpenQueueManager;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Map;
+using static Veltrane.Game.Battle.UIForceOpenQueueManager;
 
 namespace Veltrane.Tests.Journeys.Battle;
 

@@ -1,3 +1,6 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
+
 namespace Veltrane.Tests.Journeys.Battle;
 
 public class MoveJourneys

@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Tests.Journeys.Battle;
 
 public class UndoJourneys

@@ -1,4 +1,5 @@
-using Veltrane.Dev.Driver;
+using Veltrane.Game.Home;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Coins;
 

@@ -1,4 +1,7 @@
-using Veltrane.Dev.Driver;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
+using Veltrane.Game.Map;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Coins;
 

@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Tests.Journeys.Effects;
 
 /// <summary>The effects that count moves. Locks and curtains alternate, so the first of a process is red, or closed.</summary>

@@ -1,4 +1,5 @@
 using Veltrane.Dev.Autoplay;
+using Veltrane.Game.Battle;
 
 namespace Veltrane.Tests.Journeys.Effects;
 

@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Tests.Journeys.Effects;
 
 /// <summary>The jackpot, the bow, the kangaroo and the card package.</summary>

@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Tests.Journeys.Effects;
 
 /// <summary>Effects and props in company that their showcase levels do not give them.</summary>

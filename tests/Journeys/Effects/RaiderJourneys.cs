@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Tests.Journeys.Effects;
 
 /// <summary>The viper, the pirate and the eel.</summary>

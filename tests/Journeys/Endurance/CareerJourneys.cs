@@ -1,5 +1,5 @@
 using Veltrane.Dev.Career;
-using Veltrane.Game.Home.TimedCoins;
+using Veltrane.Game.Home;
 
 namespace Veltrane.Tests.Journeys.Endurance;
 

@@ -1,4 +1,6 @@
-using Veltrane.Engine.Audio;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Tests.Journeys.Home;
 

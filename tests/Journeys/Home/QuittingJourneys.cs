@@ -1,3 +1,7 @@
+using Veltrane.Game.Home;
+using Veltrane.Game.Map;
+using Veltrane.Game.Shop;
+
 namespace Veltrane.Tests.Journeys.Home;
 
 /// <summary>The game is closed between earning something and being handed it.</summary>

@@ -1,3 +1,7 @@
+using Veltrane.Game.Flow;
+using Veltrane.Game.Home;
+using Veltrane.Game.Shop;
+
 namespace Veltrane.Tests.Journeys.Home;
 
 public sealed class RewardWindowJourneys

@@ -1,4 +1,5 @@
-using Veltrane.Engine.Audio;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
 
 namespace Veltrane.Tests.Journeys.Home;
 

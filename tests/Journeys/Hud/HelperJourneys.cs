@@ -1,4 +1,4 @@
-using Veltrane.Dev.Driver;
+using Veltrane.Game.Battle;
 using static Veltrane.Dev.Driver.Player;
 
 namespace Veltrane.Tests.Journeys.Hud;

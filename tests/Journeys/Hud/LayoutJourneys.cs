@@ -1,4 +1,4 @@
-using Veltrane.Dev.Driver;
+using Veltrane.Game.Battle;
 
 namespace Veltrane.Tests.Journeys.Hud;
 

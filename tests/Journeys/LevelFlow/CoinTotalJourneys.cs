@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Tests.Journeys.LevelFlow;
 
 /// <summary>Every way of earning coins in a level must turn up once in the result's total, and once in the balance.</summary>

@@ -1,4 +1,7 @@
-using Veltrane.Dev.Driver;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Home;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Tests.Journeys.LevelFlow;
 

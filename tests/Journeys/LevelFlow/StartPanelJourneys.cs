@@ -1,5 +1,8 @@
-using Veltrane.Dev.Driver;
-using static Veltrane.Game.Shop.Rewards.commonRewardType;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Home;
+using Veltrane.Game.Shop;
+using static Veltrane.Game.Core.commonRewardType;
 
 namespace Veltrane.Tests.Journeys.LevelFlow;
 

@@ -1,4 +1,5 @@
 using Veltrane.Dev.Campaign;
+using Veltrane.Game.Battle;
 
 namespace Veltrane.Tests.Journeys.Map;
 

@@ -1,4 +1,5 @@
-using Veltrane.Engine.Input;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Tests.Journeys.Map;
 

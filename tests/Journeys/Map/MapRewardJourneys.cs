@@ -1,3 +1,7 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
+using Veltrane.Game.Shop;
+
 namespace Veltrane.Tests.Journeys.Map;
 
 public sealed class MapRewardJourneys

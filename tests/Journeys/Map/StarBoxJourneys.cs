@@ -1,4 +1,6 @@
-using Veltrane.Dev.Driver;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Map;
 

@@ -1,5 +1,7 @@
 using Veltrane.Desktop;
 using Veltrane.Dev.Support;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
 using Veltrane.Server;
 
 namespace Veltrane.Tests.Journeys.Online;

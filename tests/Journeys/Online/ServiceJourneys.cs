@@ -1,3 +1,6 @@
+using Veltrane.Game.Flow;
+using Veltrane.Game.Home;
+
 namespace Veltrane.Tests.Journeys.Online;
 
 public class ServiceJourneys

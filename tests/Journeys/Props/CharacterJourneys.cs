@@ -1,4 +1,5 @@
-using Veltrane.Game.Battle.Scenery;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
 using Veltrane.Tests.Journeys.Effects;
 
 namespace Veltrane.Tests.Journeys.Props;

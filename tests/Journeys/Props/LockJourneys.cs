@@ -1,3 +1,6 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
+
 namespace Veltrane.Tests.Journeys.Props;
 
 public class LockJourneys

@@ -1,3 +1,4 @@
+using Veltrane.Game.Battle;
 using Veltrane.Tests.Journeys.Effects;
 
 namespace Veltrane.Tests.Journeys.Props;

@@ -1,5 +1,5 @@
-using Veltrane.Dev.Driver;
 using Veltrane.Dev.Support;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Shop;
 

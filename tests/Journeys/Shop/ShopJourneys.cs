@@ -1,4 +1,4 @@
-using Veltrane.Dev.Driver;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Shop;
 

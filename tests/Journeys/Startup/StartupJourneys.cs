@@ -1,5 +1,6 @@
 using System.Text;
-using Veltrane.Game.UI.Notices;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Home;
 
 namespace Veltrane.Tests.Journeys.Startup;
 

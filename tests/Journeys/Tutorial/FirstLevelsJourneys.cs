@@ -1,4 +1,5 @@
-using Veltrane.Game.Home.Guide;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
 
 namespace Veltrane.Tests.Journeys.Tutorial;
 

@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Tests.Journeys.Tutorial;
 
 public sealed class InterruptedGuideJourneys

@@ -1,4 +1,6 @@
-using static Veltrane.Game.Battle.Guide.EGuideID;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
+using static Veltrane.Game.Battle.EGuideID;
 
 namespace Veltrane.Tests.Journeys.Tutorial;
 

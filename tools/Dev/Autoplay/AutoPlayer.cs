@@ -1,4 +1,5 @@
-using Veltrane.Engine.Input;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
 
 namespace Veltrane.Dev.Autoplay;
 

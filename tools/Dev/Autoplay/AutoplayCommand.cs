@@ -1,3 +1,6 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
+
 namespace Veltrane.Dev.Autoplay;
 
 /// <summary>Plays levels many times over, a process for each level, and prints how they went.</summary>

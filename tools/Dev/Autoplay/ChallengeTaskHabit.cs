@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Autoplay;
 
 /// <summary>In the task challenge, plays the task when its whole run is in sight, and until then keeps its cards.</summary>

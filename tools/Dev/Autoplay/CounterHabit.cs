@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Autoplay;
 
 /// <summary>Waits for a curtain to part, takes its card while it can, and favours the suits that a colour lock wants.</summary>

@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Autoplay;
 
 /// <summary>Hurries to the creatures that raid the deal pile, and to the gifts that won't wait.</summary>

@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Autoplay;
 
 /// <summary>Prefers the cards that a prop waits for: pumpkins, potions, and those on a tortoise's path.</summary>

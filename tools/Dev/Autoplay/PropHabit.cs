@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Autoplay;
 
 /// <summary>Gives the top card to a prop that wants it: to a lock at once, and to a chest when nothing merges. Favours the cards

@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Autoplay;
 
 /// <summary>Opens a lock as soon as it has a key, and uses a mirror when nothing else merges.</summary>

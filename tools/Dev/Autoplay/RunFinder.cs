@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Autoplay;
 
 /// <summary>Weighs a move by the best run of face-up cards that it starts.</summary>

@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Autoplay;
 
 /// <summary>A step bomb goes before everything, and a snowman or a seaweed monster before plain cards.</summary>

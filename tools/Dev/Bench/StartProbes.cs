@@ -1,6 +1,9 @@
 using System.Diagnostics;
 using Veltrane.Desktop;
 using Veltrane.Desktop.Window;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Home;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Dev.Bench;
 

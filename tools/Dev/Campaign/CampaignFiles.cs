@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Campaign;
 

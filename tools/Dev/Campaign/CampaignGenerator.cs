@@ -1,5 +1,6 @@
 using Veltrane.Dev.Campaign.Layouts;
 using Veltrane.Dev.Checks;
+using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Campaign;
 

@@ -1,4 +1,5 @@
 using Veltrane.Dev.Campaign.Layouts;
+using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Campaign;
 

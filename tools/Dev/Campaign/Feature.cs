@@ -1,5 +1,6 @@
 using Veltrane.Dev.Campaign.Layouts;
-using static Veltrane.Game.Configuration.Board.AdditionalEffectID;
+using Veltrane.Game.Battle;
+using static Veltrane.Game.Battle.AdditionalEffectID;
 
 namespace Veltrane.Dev.Campaign;
 

@@ -1,6 +1,5 @@
 using Veltrane.Dev.Campaign.Layouts;
-using Veltrane.Game.Battle.Props.GoHome;
-using Veltrane.Game.Battle.Props.MoveUp;
+using Veltrane.Game.Battle;
 using static Veltrane.Dev.Campaign.Layouts.Shape;
 
 namespace Veltrane.Dev.Campaign;

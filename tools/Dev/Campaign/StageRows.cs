@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Campaign;
 
 /// <summary>The generated levels' rows of <c>stageInfo</c>. Every price and reward is a multiple of the entry price.</summary>

@@ -1,5 +1,6 @@
-using Veltrane.Game.Home.TimedCoins;
-using Veltrane.Game.Shop.Storefront;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Career;
 

@@ -1,3 +1,5 @@
+using Veltrane.Game.Map;
+
 namespace Veltrane.Dev.Checks;
 
 /// <summary>Every star box can be opened, and every chapter of the task challenge can be finished and paid.</summary>

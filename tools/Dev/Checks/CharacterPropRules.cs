@@ -1,4 +1,5 @@
 using System.Globalization;
+using Veltrane.Game.Battle;
 using static Veltrane.Dev.Checks.LevelGeometry;
 
 namespace Veltrane.Dev.Checks;

@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Checks;
 
 /// <summary>Where a level may put the effects that change or reveal a face.</summary>

@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Checks;
 
 /// <summary>What lies on what in a level file.</summary>

@@ -1,3 +1,4 @@
+using Veltrane.Game.Battle;
 using static Veltrane.Dev.Checks.LevelGeometry;
 
 namespace Veltrane.Dev.Checks;

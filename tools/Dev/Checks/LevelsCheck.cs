@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Checks;
 

@@ -1,3 +1,5 @@
+using Veltrane.Game.Shop;
+
 namespace Veltrane.Dev.Checks;
 
 /// <summary>Whatever the shop, a VIP level or a subscription sells can be bought, shown and credited.</summary>

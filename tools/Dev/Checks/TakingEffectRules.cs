@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Checks;
 
 /// <summary>Where effects may lie, and black holes, slugs and snowmen in particular.</summary>

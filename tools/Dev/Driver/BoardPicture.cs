@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Driver;
 
 /// <summary>All that an undo has to restore, as lines that can be compared.</summary>

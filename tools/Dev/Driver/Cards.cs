@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Driver;
 
 /// <summary>Lets a journey write <c>player.Tap(Card("8H"))</c>.</summary>

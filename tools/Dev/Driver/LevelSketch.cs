@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Driver;
 

@@ -1,11 +1,11 @@
-using Veltrane.Game.Platform.Ads.StandIn;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Driver;
 
 // Sitting through adverts.
 public sealed partial class Player
 {
-    public static LocalAdverts AdvertService => (LocalAdverts)Game.Platform.Services.PlatformServices.Adverts;
+    public static LocalAdverts AdvertService => (LocalAdverts)PlatformServices.Adverts;
 
     /// <summary>Taps a button that plays a video, and sees it out.</summary>
     public void WatchVideo(string button)

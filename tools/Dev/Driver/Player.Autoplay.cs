@@ -1,5 +1,7 @@
 using Newtonsoft.Json;
 using Veltrane.Dev.Autoplay;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Dev.Driver;
 

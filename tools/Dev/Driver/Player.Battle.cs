@@ -1,3 +1,7 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Map;
+
 namespace Veltrane.Dev.Driver;
 
 // Playing a level.

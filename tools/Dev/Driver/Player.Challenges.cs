@@ -1,3 +1,6 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
+
 namespace Veltrane.Dev.Driver;
 
 // The star boxes and the task challenge.

@@ -1,5 +1,5 @@
-using Veltrane.Engine.Input;
-using Veltrane.Game.Home.Guide;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
 
 namespace Veltrane.Dev.Driver;
 

@@ -1,6 +1,3 @@
-using Veltrane.Engine.Input;
-using Veltrane.Engine.Widgets;
-
 namespace Veltrane.Dev.Driver;
 
 // What the player sees, and does with the mouse and the keys.

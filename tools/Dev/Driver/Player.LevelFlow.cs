@@ -1,3 +1,7 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Home;
+
 namespace Veltrane.Dev.Driver;
 
 // Before and after a level: its start panel and its result screen.

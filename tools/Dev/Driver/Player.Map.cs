@@ -1,3 +1,6 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
+
 namespace Veltrane.Dev.Driver;
 
 // Reaching the map, and getting about on it.

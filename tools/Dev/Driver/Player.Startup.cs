@@ -1,3 +1,5 @@
+using Veltrane.Game.Home;
+
 namespace Veltrane.Dev.Driver;
 
 // Getting through start-up.

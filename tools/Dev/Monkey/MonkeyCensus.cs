@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Monkey;
 

@@ -1,3 +1,6 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
+
 namespace Veltrane.Dev.Monkey;
 
 // What the monkey is given, so that ten minutes reach what a player meets in weeks.

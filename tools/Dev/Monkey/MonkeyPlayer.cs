@@ -1,3 +1,6 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
+
 namespace Veltrane.Dev.Monkey;
 
 /// <summary>How far the monkey's save has come before it starts.</summary>

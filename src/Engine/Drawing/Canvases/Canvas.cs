@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Canvases;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>
 /// The sheet that graphics are drawn on, in tree order. A root canvas with a <see cref="Camera"/> keeps itself in front

@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Canvases;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>Fades a branch of the interface, and decides whether it takes the pointer and answers it.</summary>
 public sealed class CanvasGroup : AlphaGroup

@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Canvases;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>Sizes the root canvas on its node so that a layout made for one screen size fits the actual one.</summary>
 public sealed class CanvasScaler : Component

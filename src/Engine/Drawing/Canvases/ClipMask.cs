@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Canvases;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>Hides whatever is drawn on or under its node outside the node's rectangle, and keeps the pointer off it.</summary>
 public sealed class ClipMask : Component, IPointerFilter

@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Canvases;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>A component that lets the pointer through parts of the graphics on its node and under it.</summary>
 public interface IPointerFilter

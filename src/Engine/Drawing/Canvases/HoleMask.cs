@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Canvases;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>
 /// A veil of one colour over its node's rectangle, with a round or square hole. It takes the pointer everywhere unless

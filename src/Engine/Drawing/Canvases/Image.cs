@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Veltrane.Engine.Drawing.Canvases;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>The way in which an <see cref="Image"/> is uncovered as its fill amount grows.</summary>
 public enum FillMode

@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Effects;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>
 /// A renderer whose lengths are design pixels wherever it is put, so that one effect looks the same on the board and in

@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
-namespace Veltrane.Engine.Drawing.Effects;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>A soft-edged band through a row of points, whose width and colour can change along it.</summary>
 public class LineRenderer : EffectRenderer

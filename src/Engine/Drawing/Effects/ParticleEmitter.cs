@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
-using Veltrane.Engine.Tweens;
 
-namespace Veltrane.Engine.Drawing.Effects;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>
 /// Throws small sprites from its node:

@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Effects;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>A twisted rope between two nodes. It sags by its slack and swings when its ends move.</summary>
 public sealed class Rope : EffectRenderer

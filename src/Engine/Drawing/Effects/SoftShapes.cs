@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Veltrane.Engine.Drawing.Effects;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>The white, soft-edged shapes that effects are drawn with when they name no art.</summary>
 internal static class SoftShapes

@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Effects;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>A value that each particle draws afresh, written as one number or as <c>(least, most)</c>.</summary>
 public readonly record struct Spread(float Least, float Most)

@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Effects;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>A streak that follows its node, and thins and fades behind it.</summary>
 public sealed class Trail : LineRenderer

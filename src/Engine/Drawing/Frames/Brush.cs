@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
-namespace Veltrane.Engine.Drawing.Frames;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>
 /// What a visual draws with. It notes each touch as a <see cref="Mark"/>, in its node's space and with its inherited

@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Frames;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>A visual's or a sort group's place in the drawing order, and what it inherits from the nodes above it.</summary>
 internal sealed class DrawEntry(Component owner)

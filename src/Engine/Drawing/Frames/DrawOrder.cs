@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Frames;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>
 /// The live cameras and visuals from back to front, for drawing and for finding what is under the pointer. The tree is

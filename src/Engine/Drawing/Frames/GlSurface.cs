@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
-namespace Veltrane.Engine.Drawing.Frames;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>Draws frames into the default framebuffer of the OpenGL context that is current on this thread.</summary>
 public sealed class GlSurface : IDisposable

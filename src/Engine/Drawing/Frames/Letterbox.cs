@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Frames;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>How the game's screen sits in a surface of another size: centred, and as large as keeps its shape.</summary>
 public readonly record struct Letterbox(Vector2 ScreenSize, Vector2 SurfaceSize)

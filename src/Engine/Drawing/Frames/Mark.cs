@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Veltrane.Engine.Drawing.Frames;
+namespace Veltrane.Engine.Drawing;
 
 internal enum MarkKind
 {

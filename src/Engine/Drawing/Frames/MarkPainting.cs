@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Veltrane.Engine.Drawing.Frames;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>Turns a <see cref="Mark"/> into pixels.</summary>
 internal static class MarkPainting

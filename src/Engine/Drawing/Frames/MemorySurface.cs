@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Veltrane.Engine.Drawing.Frames;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>A frame drawn by the processor: for pictures, for tests, and for a window without OpenGL.</summary>
 public sealed class MemorySurface : IDisposable

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Veltrane.Engine.Drawing.Frames;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>Draws the world as it stands, camera by camera. Drawing changes nothing that the game can observe.</summary>
 public static class Painter

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Veltrane.Engine.Drawing.Frames;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>Sums on flat transforms, and the passage to Skia's types, in which y runs downwards.</summary>
 internal static class Planar

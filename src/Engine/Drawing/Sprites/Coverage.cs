@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 using SkiaSharp;
 
-namespace Veltrane.Engine.Drawing.Sprites;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>What something does to a part of the screen.</summary>
 internal enum Cover

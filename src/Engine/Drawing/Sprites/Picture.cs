@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Veltrane.Engine.Drawing.Sprites;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>Pixels that are ready to be drawn, with what drawing wants to know about them.</summary>
 internal sealed class Picture : IDisposable

@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Sprites;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>Decodes the sprites that a frame needs side by side, and frees those unseen for longest when there are too many.</summary>
 internal static class PictureCache

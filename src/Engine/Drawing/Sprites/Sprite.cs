@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Veltrane.Engine.Drawing.Sprites;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>The margins of a picture that keep their size when it is stretched, in design pixels.</summary>
 public readonly record struct Border(float Left, float Top, float Right, float Bottom)

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Veltrane.Engine.Drawing.Sprites;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>How a sprite covers a rectangle of another size.</summary>
 public enum SpriteMode

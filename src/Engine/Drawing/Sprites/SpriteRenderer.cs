@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Sprites;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>A sprite in the world, 100 design pixels to a unit, placed about its node's pivot.</summary>
 public sealed class SpriteRenderer : Renderer

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Veltrane.Engine.Drawing.Text;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>One typeface, and the choice of a typeface for each character: the first on this machine that has it.</summary>
 internal sealed class FontFace

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Veltrane.Engine.Drawing.Text;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>
 /// Text in its node's rectangle; by default centred, wrapped and shrunk to fit. A width or height of 0 sets no limit. It

@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Text;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>
 /// Where a line may end: after a space or a hyphen, and between Chinese or Japanese characters unless that would strand

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Veltrane.Engine.Drawing.Text;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>What the tags round a character say of it.</summary>
 internal readonly record struct Marks(float Size, Color? Color, bool Underlined, string? Link);

@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Text;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>
 /// The text behind a <see cref="Label"/> or a <see cref="WorldText"/>. It is laid out when first asked about and kept as

@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Text;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>A run of letters on one line. Lengths are at full size, and <paramref name="Top"/> is counted downwards.</summary>
 internal readonly record struct TextLine(int Start, int End, float Width, float FontSize, float Top)

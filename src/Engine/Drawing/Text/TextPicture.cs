@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Veltrane.Engine.Drawing.Text;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>Laid-out text painted once into a picture: the shadow, then the outline, then the letters.</summary>
 internal sealed class TextPicture

@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Drawing.Text;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>Where text sits in its box.</summary>
 public enum TextAlign

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Veltrane.Engine.Drawing.Text;
+namespace Veltrane.Engine.Drawing;
 
 /// <summary>Text among the sprites of the world. Like theirs, its lengths are design pixels, 100 to a unit.</summary>
 public sealed class WorldText : Renderer

@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Widgets.Layouts;
+namespace Veltrane.Engine.Widgets;
 
 /// <summary>Puts children in the middle of equal cells, in reading order.</summary>
 public sealed class GridLayout : Layout

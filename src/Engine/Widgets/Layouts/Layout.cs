@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Widgets.Layouts;
+namespace Veltrane.Engine.Widgets;
 
 /// <summary>
 /// Sizes its node and places its children, at the end of any step in which one of them was added, removed, switched

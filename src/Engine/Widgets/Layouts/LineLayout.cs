@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Widgets.Layouts;
+namespace Veltrane.Engine.Widgets;
 
 /// <summary>Lines children up, left to right or top to bottom.</summary>
 public abstract class LineLayout(int along) : Layout

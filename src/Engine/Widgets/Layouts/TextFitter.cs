@@ -1,4 +1,4 @@
-namespace Veltrane.Engine.Widgets.Layouts;
+namespace Veltrane.Engine.Widgets;
 
 /// <summary>Sizes its node to the text of the label beside it. Text that needs more than the limits shrinks.</summary>
 public sealed class TextFitter : Layout

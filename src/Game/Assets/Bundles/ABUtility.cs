@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Assets.Bundles;
+namespace Veltrane.Game.Assets;
 
 /// <summary>The names of bundle files and the folders they live in.</summary>
 public static class ABUtility

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 using System.Text;
 using Newtonsoft.Json;
 
-namespace Veltrane.Game.Assets.Bundles;
+namespace Veltrane.Game.Assets;
 
 /// <summary>
 /// An opened bundle. Opening reads only its index; pixels and samples are read when they are first

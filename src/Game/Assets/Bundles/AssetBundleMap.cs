@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Veltrane.Game.Assets.Bundles;
+namespace Veltrane.Game.Assets;
 
 public enum UpdateModel
 {

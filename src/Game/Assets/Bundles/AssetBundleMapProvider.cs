@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
-using static Veltrane.Game.Assets.Bundles.AssetBundleMap;
+using static Veltrane.Game.Assets.AssetBundleMap;
 
-namespace Veltrane.Game.Assets.Bundles;
+namespace Veltrane.Game.Assets;
 
 /// <summary>One loaded bundle map, indexed by asset and by bundle. A map that is refused changes nothing.</summary>
 public sealed class AssetBundleMapProvider

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Assets.Bundles;
+namespace Veltrane.Game.Assets;
 
 /// <summary>Keeps released bundles open for a few seconds, in case they are wanted again.</summary>
 public sealed class BundleCache

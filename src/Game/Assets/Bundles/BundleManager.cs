@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Assets.Bundles;
+namespace Veltrane.Game.Assets;
 
 /// <summary>
 /// Registers bundles with their dependencies and opens one of them each frame. Opening reads only

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Assets.Bundles;
+namespace Veltrane.Game.Assets;
 
 /// <summary>One registered bundle, with its direct dependencies and the assets that hold it.</summary>
 public sealed class BundleRef : IReferenceHost

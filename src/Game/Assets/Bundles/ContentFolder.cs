@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Assets.Bundles;
+namespace Veltrane.Game.Assets;
 
 /// <summary>
 /// Finds the built content: in "content" beside a published game, or in the "artifacts" folder

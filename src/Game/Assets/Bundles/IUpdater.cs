@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Assets.Bundles;
+namespace Veltrane.Game.Assets;
 
 /// <summary>Hears how a download of bundles is getting on. A listener overrides what it shows.</summary>
 public interface IUpdater

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Assets.Bundles;
+namespace Veltrane.Game.Assets;
 
 /// <summary>Chooses among the variants of a bundle ("ui/atlas.hd", "ui/atlas.sd") by order of preference.</summary>
 public sealed class Variant

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Assets.Bundles.AssetBundleMap;
+using static Veltrane.Game.Assets.AssetBundleMap;
 
-namespace Veltrane.Game.Assets.Bundles;
+namespace Veltrane.Game.Assets;
 
 public enum BundleState
 {

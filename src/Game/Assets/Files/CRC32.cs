@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Security.Cryptography;
 
-namespace Veltrane.Game.Assets.Files;
+namespace Veltrane.Game.Assets;
 
 /// <summary>The standard CRC-32 as a hash object; its digest has the most significant byte first.</summary>
 public sealed class CRC32(uint polynomial = CRC32.DefaultPolynomial, uint seed = CRC32.DefaultSeed) : HashAlgorithm

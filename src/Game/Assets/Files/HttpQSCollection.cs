@@ -1,6 +1,6 @@
 using System.Collections.Specialized;
 
-namespace Veltrane.Game.Assets.Files;
+namespace Veltrane.Game.Assets;
 
 /// <summary>The names and values of an address's query. Nothing is escaped or unescaped.</summary>
 public sealed class HttpQSCollection : NameValueCollection

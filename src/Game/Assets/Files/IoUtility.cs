@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Assets.Files;
+namespace Veltrane.Game.Assets;
 
 /// <summary>Clears a download folder of what is no longer needed.</summary>
 public static class IoUtility

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Veltrane.Game.Assets.Files;
+namespace Veltrane.Game.Assets;
 
 /// <summary>Hashes as lowercase text, small file operations and the naming of bundle files.</summary>
 public static class Utility

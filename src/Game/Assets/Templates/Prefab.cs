@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Assets.Templates;
+namespace Veltrane.Game.Assets;
 
 /// <summary>A loaded template: every call makes a fresh instance of it.</summary>
 public sealed class Prefab(string name, Func<Node> build)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Assets.Templates;
+namespace Veltrane.Game.Assets;
 
 /// <summary>
 /// Marks a static method that builds a detached node tree as the template called <see cref="Name"/>.

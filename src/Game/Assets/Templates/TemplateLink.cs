@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Reflection;
 using System.Text;
 
-namespace Veltrane.Game.Assets.Templates;
+namespace Veltrane.Game.Assets;
 
 /// <summary>
 /// What a bundle holds for a template: which method of the game builds it, and with what value.

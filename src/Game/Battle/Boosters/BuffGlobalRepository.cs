@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Boosters;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A store of the buffs that items have applied.</summary>
 public abstract class BuffRepositoryBase

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Boosters;
+namespace Veltrane.Game.Battle;
 
 /// <summary>What one hit of a skill does to the level.</summary>
 public sealed class Bullet(FBulletInfoData bulletData, Vector3 firePos)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Boosters;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The faces of the skill cards, and the objects and effects that their table rows name.</summary>
 public static class SkillArt

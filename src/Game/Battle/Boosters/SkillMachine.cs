@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Boosters;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The triggers of a skill card's machine.</summary>
 public enum ESkillFsmState

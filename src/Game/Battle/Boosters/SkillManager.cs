@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Boosters;
+using Veltrane.Game.Flow;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>Runs the skill cards one after another, and registers the buffs that cancel obstacles.</summary>
 public static class SkillManager

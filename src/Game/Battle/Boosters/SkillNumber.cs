@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Boosters;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Shows how many hits a skill has left.</summary>
 public abstract class SkillNumberBase : Component

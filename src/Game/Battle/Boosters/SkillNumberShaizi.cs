@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Boosters;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The triggers of a counter's own machine.</summary>
 public enum SkillChildTriggerType

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Boosters;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// A booster as a card: chosen before the level, lying in the field or drawn from the pile. When its turn comes it flies

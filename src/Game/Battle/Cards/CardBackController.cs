@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Cards;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Shows a card's back, with the tutorial and the turning effect that belong to that kind of back.</summary>
 public sealed class CardBackController : ElementBehavior<CardTemplate>

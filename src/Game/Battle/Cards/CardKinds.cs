@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Cards;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The two classes of card object.</summary>
 public enum ETemplateType

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Cards;
+namespace Veltrane.Game.Battle;
 
 // The card's nodes, its state machine, and which side the player sees.
 public abstract partial class CardTemplate

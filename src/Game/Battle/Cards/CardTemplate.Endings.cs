@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Cards;
+namespace Veltrane.Game.Battle;
 
 // What a card does when the level is won or lost.
 public abstract partial class CardTemplate

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Cards;
+namespace Veltrane.Game.Battle;
 
 // Entering the field, turning over, and finding a place in the piles.
 public abstract partial class CardTemplate

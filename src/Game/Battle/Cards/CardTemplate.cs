@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Cards;
+using Veltrane.Game.Flow;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>A card on the board, whatever it shows: its record, its field, which side is up and whether it takes taps.</summary>
 public abstract partial class CardTemplate : CardGameElementBase, IClickHandler

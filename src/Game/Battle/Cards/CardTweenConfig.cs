@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Cards;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The timings and eases of the cards' moves, from <c>content/settings/CardTweenConfig.json</c>.</summary>
 public sealed class CardTweenConfig : ScriptableSingleton<CardTweenConfig>

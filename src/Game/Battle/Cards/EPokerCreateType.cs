@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Cards;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Why a card was made.</summary>
 public enum EPokerCreateType

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Cards;
+namespace Veltrane.Game.Battle;
 
 // The ways in which a card comes into the deal pile, the field and the recycle pile.
 public sealed partial class PokerTemplate

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Cards;
+namespace Veltrane.Game.Battle;
 
 // Deciding the face, at the moment the card turns.
 public sealed partial class PokerTemplate

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Cards;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A card that can merge: a playing card, a suit or colour card, or a joker. It has no face until it turns.</summary>
 public sealed partial class PokerTemplate : CardTemplate, IMergeCard

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Names the effect that a controller class stands for; the manager finds it by this.</summary>
 public sealed class CardEffectAttribute(AdditionalEffectID effect) : KindAttribute<AdditionalEffectID>(effect);

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The effects of one card, as a stack whose top is the current one.</summary>
 public sealed class AdditionalEffectManager : ElementBehavior<CardTemplate>

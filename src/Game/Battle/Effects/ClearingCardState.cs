@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The card state in which a clearing item removes an effect.</summary>
 public abstract class ClearingCardState<TEffect> : CardEffectState<TEffect>

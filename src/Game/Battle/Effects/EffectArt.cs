@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// The pieces that effects' templates are made of. Places are design pixels from the card's middle, y up; rank and

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// An effect whose picture stands in for the card's face. The first tap reveals a face, which is an undo step of its

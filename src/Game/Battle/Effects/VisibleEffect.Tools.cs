@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects;
+namespace Veltrane.Game.Battle;
 
 // Events, delays and objects that last no longer than the effect.
 public abstract partial class VisibleEffect

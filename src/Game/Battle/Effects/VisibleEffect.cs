@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Veltrane.Game.Battle.Effects;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Where an effect is in its course.</summary>
 public enum EffectState

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Elements;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Opens the tutorial that explains one element of the board.</summary>
 public static class BoardGuide

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Elements;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A card or a prop: it covers what lies beneath it, and is covered by what lies on it.</summary>
 public abstract class CardGameElementBase : GenericSceneElement<CardGameElementBase>, IComparable<CardGameElementBase>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Elements;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Finds what covers an element, by sweeping its boxes towards the viewer.</summary>
 public sealed class CardGameElementRaycast : ElementBehavior<CardGameElementBase>

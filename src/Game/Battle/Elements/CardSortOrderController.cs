@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Elements;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// Decides where an element is drawn among the others, and how faint. Each element has twenty orders to itself:

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Elements;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// Where an element belongs. Its two lists keep every link made since the links were last cleared, which is what an

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Elements;
+namespace Veltrane.Game.Battle;
 
 /// <summary>What every controller of an element offers.</summary>
 public interface IElementComponent

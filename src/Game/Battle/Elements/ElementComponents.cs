@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Elements;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Finds the controllers of one element.</summary>
 public interface IElementComponents

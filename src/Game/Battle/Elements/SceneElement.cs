@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Elements;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Something that lies on the board, with an id that no other element of the process has.</summary>
 public abstract class SceneElement : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Fields;
+namespace Veltrane.Game.Battle;
 
 /// <summary>One of the places where a level's cards can be.</summary>
 public abstract class BattleFieldBase(EBattleFieldType type)

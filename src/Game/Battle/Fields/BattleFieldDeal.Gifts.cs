@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Fields;
+namespace Veltrane.Game.Battle;
 
 // The cards that effects give to the pile, and take from it.
 public sealed partial class BattleFieldDeal

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Fields;
+namespace Veltrane.Game.Battle;
 
 // The cards that a long streak or a run of wins adds to the pile.
 public sealed partial class BattleFieldDeal

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Fields;
+using Veltrane.Game.Flow;
+
+namespace Veltrane.Game.Battle;
 
 // Paying out the cards that are left when the level is won.
 public sealed partial class BattleFieldDeal

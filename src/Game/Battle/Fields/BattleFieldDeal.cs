@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Fields;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The face-down pile that the player draws from.</summary>
 public sealed partial class BattleFieldDeal() : BattleFieldBase(EBattleFieldType.Deal)

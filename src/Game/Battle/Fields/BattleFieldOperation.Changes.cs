@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Fields;
+namespace Veltrane.Game.Battle;
 
 // Boosters putting cards of their own into the field.
 public sealed partial class BattleFieldOperation

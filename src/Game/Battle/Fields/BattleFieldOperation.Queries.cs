@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Fields;
+using Veltrane.Game.Flow;
+
+namespace Veltrane.Game.Battle;
 
 // What others ask about the field.
 public sealed partial class BattleFieldOperation

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Fields;
+using Veltrane.Game.Flow;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>The cards laid out on the board, which the player has to clear.</summary>
 public sealed partial class BattleFieldOperation() : BattleFieldBase(EBattleFieldType.Operation)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Fields;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The open pile. Its top card is the one that a tapped card must fit.</summary>
 public sealed class BattleFieldRecycle() : BattleFieldBase(EBattleFieldType.Recycle)

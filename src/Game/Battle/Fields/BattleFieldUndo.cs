@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Fields;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Keeps what effects and props took out of play, for their undo and to be cleared with the level.</summary>
 public sealed class BattleFieldUndo() : BattleFieldBase(EBattleFieldType.Undo)

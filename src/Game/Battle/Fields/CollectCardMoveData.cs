@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Fields;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The place of one leftover card on the grid where they line up to become collect cards.</summary>
 public sealed class CollectCardMoveData

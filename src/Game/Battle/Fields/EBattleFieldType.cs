@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Fields;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The places where a card can be.</summary>
 public enum EBattleFieldType

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Fields;
+namespace Veltrane.Game.Battle;
 
 /// <summary>How a card came onto the recycle pile.</summary>
 public enum ERecyclePushType

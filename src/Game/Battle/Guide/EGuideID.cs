@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Guide;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The tutorial's guides, by their rows in the guide table.</summary>
 public enum EGuideID

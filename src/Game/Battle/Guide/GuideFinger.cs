@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Guide;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The idle hint of the first levels: a hand over the card to play. It lasts until its level ends.</summary>
 public sealed class GuideFinger : Component

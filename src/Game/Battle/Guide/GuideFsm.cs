@@ -1,6 +1,4 @@
-using Veltrane.Game.Battle.Guide.States;
-
-namespace Veltrane.Game.Battle.Guide;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The values of the guide machine's parameter that are not step ids.</summary>
 public enum GuideFsmCondition

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Guide;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Holds at most one of a guide's panels. Only the latest wish counts, also while the panel is loading.</summary>
 internal sealed class GuidePanelSlot<TPanel>(UIMatchType fit, UiType type)

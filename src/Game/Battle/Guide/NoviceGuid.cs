@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Guide;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A guide that is about to run, with what its opener asks of it.</summary>
 public sealed class NoviceGuid(EGuideID id)

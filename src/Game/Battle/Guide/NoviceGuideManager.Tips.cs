@@ -1,6 +1,6 @@
-using Veltrane.Game.Home.Guide;
+using Veltrane.Game.Home;
 
-namespace Veltrane.Game.Battle.Guide;
+namespace Veltrane.Game.Battle;
 
 // The overlay and the board's mask.
 public sealed partial class NoviceGuideManager

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Guide;
+using Veltrane.Game.Flow;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>Runs the guides that panels, effects and props ask for, and shows the tips and the mask of every guide.</summary>
 public sealed partial class NoviceGuideManager : HolmarSingleton<NoviceGuideManager>

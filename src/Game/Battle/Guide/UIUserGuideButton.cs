@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Guide;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Takes over the button on its node, so that a guide hears a click a moment before the button acts.</summary>
 public sealed class UIUserGuideButton : Component

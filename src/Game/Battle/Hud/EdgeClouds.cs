@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A bank of clouds that tells the player that more cards lie beyond the screen's edge.</summary>
 public sealed class EdgeClouds : Component

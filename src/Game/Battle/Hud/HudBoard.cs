@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud;
+namespace Veltrane.Game.Battle;
 
 /// <summary>What the HUD asks about the cards on the table.</summary>
 internal static class HudBoard

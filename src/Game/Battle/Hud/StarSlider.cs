@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The bar of the star score: three segments, each of which lights its star when it is full.</summary>
 public sealed class StarSlider : Component

@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Battle.Hud;
+using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Map;
+
+namespace Veltrane.Game.Battle;
 
 // What challenges and activities add to the HUD, and the timed offer of the reward wheel.
 public sealed partial class UIBattelPanel

@@ -1,4 +1,8 @@
-namespace Veltrane.Game.Battle.Hud;
+using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Progression.Achievements;
+
+namespace Veltrane.Game.Battle;
 
 // Undo, the prices of the paid helpers, cards for an advert, and the way out of a level.
 public sealed partial class UIBattelPanel

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud;
+namespace Veltrane.Game.Battle;
 
 // The clouds over the edge of a level that moves.
 public sealed partial class UIBattelPanel

@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Battle.Hud;
+using Veltrane.Game.Progression.Achievements;
+using Veltrane.Game.Progression.DailyTasks;
+
+namespace Veltrane.Game.Battle;
 
 // The cycle of combo tasks: following the run of merges, and paying a task that is reached.
 public sealed partial class UIBattelPanel

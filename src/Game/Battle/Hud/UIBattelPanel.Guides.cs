@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud;
+namespace Veltrane.Game.Battle;
 
 // The tips that point at the HUD's controls.
 public sealed partial class UIBattelPanel

@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Battle.Hud;
+using Veltrane.Game.Map;
+using Veltrane.Game.Progression.DailyTasks;
+
+namespace Veltrane.Game.Battle;
 
 // Setting the HUD up for a level.
 public sealed partial class UIBattelPanel

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud;
+namespace Veltrane.Game.Battle;
 
 // The star rule and its slider, and the points that coins, stars and cards fly to.
 public sealed partial class UIBattelPanel

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Hud;
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Battle;
 
 // The HUD keeps to the top edge and to the row of the piles; only its buttons take taps.
 public sealed partial class UIBattelPanel

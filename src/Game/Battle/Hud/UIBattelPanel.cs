@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Hud;
+using Veltrane.Game.Flow;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>What the HUD is showing.</summary>
 public enum EUIBattelState

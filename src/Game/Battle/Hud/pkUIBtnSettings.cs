@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Battle.Hud;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>The gear of a level, which fans out the sound and music switches, the settings and the way out.</summary>
 public sealed class pkUIBtnSettings : Component

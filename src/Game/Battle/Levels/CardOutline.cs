@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Levels;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The rectangle that a card of a level file takes up on the board, in world units.</summary>
 public readonly record struct CardOutline(Vector2 Centre, float Degrees, Vector2 Size)

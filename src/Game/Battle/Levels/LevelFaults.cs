@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Levels;
+namespace Veltrane.Game.Battle;
 
 /// <summary>What makes a well-formed level file impossible to deal. The finer rules are those of the content check.</summary>
 public static class LevelFaults

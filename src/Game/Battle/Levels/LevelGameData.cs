@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Veltrane.Game.Battle.Levels;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A level file: the cards of the field and of the deal pile, the scene props and how the board moves.</summary>
 public class LevelGameData

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Levels;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A card face: a suit, and a rank from 1 (Ace) to 13 (King).</summary>
 public class PokerData

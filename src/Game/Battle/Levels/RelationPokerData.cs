@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Levels;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A rope between two cards, as the editor draws it.</summary>
 public class RelationPokerData

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Levels;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A card of a level file.</summary>
 public abstract class StageCardDataBase : StageElementData

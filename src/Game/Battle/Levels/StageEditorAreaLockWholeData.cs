@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Veltrane.Game.Battle.Levels;
+namespace Veltrane.Game.Battle;
 
 /// <summary>An area-lock zone, as the editor draws it.</summary>
 public class StageEditorAreaLockWholeData

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Levels;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Anything that a level file puts on the board.</summary>
 public class StageElementData

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Veltrane.Game.Battle.Levels;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A scene prop of a level file. Its depth takes part in the layer order like a card's.</summary>
 public class StageScenePropsData : StageElementData

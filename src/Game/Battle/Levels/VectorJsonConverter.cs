@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Veltrane.Game.Battle.Levels;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Stores a vector as <c>{"x":1,"y":2,"z":3}</c>. A missing component is 0.</summary>
 public sealed class VectorJsonConverter : JsonConverter<Vector3>

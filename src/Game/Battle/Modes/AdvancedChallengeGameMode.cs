@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Modes;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The advanced challenge: chapters of hard levels with a few lives each.</summary>
 public class AdvancedChallengeGameMode : GameModeBase

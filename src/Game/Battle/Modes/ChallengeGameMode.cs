@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Modes;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// What the two challenge modes share: an entry price, and a task of cards to merge in order. Each mode has a set of

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Modes;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The levels of the challenge map. Besides sequences, their task may be to collect things or to clear the field.</summary>
 public sealed class ChallengeNormalGameMode : ChallengeGameMode<ChallengeNormalGameMode>

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Modes;
+using Veltrane.Game.Map;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>The chapters of the task challenge.</summary>
 public class ChallengeTaskGameMode : ChallengeGameMode<ChallengeTaskGameMode>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Modes;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The game modes.</summary>
 public enum EGameMode

@@ -1,6 +1,8 @@
-using static Veltrane.Game.Battle.Start.pkUIStartGamePanel;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Map;
+using static Veltrane.Game.Battle.pkUIStartGamePanel;
 
-namespace Veltrane.Game.Battle.Modes;
+namespace Veltrane.Game.Battle;
 
 /// <summary>How the levels of one mode are chosen, entered, paid for and continued.</summary>
 public abstract class GameModeBase

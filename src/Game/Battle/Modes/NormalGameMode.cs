@@ -1,6 +1,8 @@
-using static Veltrane.Game.Battle.Start.pkUIStartGamePanel;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Map;
+using static Veltrane.Game.Battle.pkUIStartGamePanel;
 
-namespace Veltrane.Game.Battle.Modes;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The levels of the map. The first meeting with something new is played on a tutorial level in their place.</summary>
 public class NormalGameMode : GameModeBase

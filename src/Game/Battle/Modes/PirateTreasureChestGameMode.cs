@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Modes;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The levels of the pirate's treasure hunt.</summary>
 public sealed class PirateTreasureChestGameMode : GameModeBase

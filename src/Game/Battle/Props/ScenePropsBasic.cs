@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Props;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Names the kind of prop that a controller class stands for; the manager finds it by this.</summary>
 public sealed class ScenePropAttribute(ScenePropsType kind) : KindAttribute<ScenePropsType>(kind);

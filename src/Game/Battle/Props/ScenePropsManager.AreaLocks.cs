@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Props;
+namespace Veltrane.Game.Battle;
 
 /// <summary>How a merged card opens an item of an area lock. The greater wins when both sides could be opened.</summary>
 public enum EAreaLockType

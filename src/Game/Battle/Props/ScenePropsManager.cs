@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Props;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Creates the level's props and answers the battle's questions about them.</summary>
 public sealed partial class ScenePropsManager : DravikSingletion<ScenePropsManager>

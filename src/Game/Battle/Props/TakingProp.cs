@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Props;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// A prop that answers a tap by taking the recycle pile's top card out of play, as a move of its own. The card flies

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Props;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// The course that props share: the level's parameters are read, the picture loads, the guide opens with the battle,

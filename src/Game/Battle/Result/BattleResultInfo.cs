@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Result;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The coins of a finished level, as the result screen lists them.</summary>
 public sealed class BattleResultInfo

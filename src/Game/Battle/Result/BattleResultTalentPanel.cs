@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Result;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Tells the player that wins pay more coins, and for how long.</summary>
 public sealed class BattleResultTalentPanel : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Result;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A handful of coins that spill from one place and stream to another. They are only for show.</summary>
 internal static class CoinFlight

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Result;
+namespace Veltrane.Game.Battle;
 
 /// <summary>An icon and an amount that the bet multiplies.</summary>
 public sealed class GetResValue : Component

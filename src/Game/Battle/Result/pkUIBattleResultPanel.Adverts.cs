@@ -1,6 +1,7 @@
 using System.Globalization;
+using Veltrane.Game.Activities.Offers;
 
-namespace Veltrane.Game.Battle.Result;
+namespace Veltrane.Game.Battle;
 
 // The video that raises a win's coins, and the interstitial on the way out. Players who came by the install campaign
 // have a video and a rhythm of their own.

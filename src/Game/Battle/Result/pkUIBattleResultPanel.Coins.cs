@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Battle.Result;
+using Veltrane.Game.Progression.Achievements;
+using Veltrane.Game.Progression.Pass;
+
+namespace Veltrane.Game.Battle;
 
 // The coins are credited once, together with the level's stars, so that no save holds one without the other. The
 // counters and the bonus steps only show how the sum was made up.

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Result;
+namespace Veltrane.Game.Battle;
 
 // The entrance: after a win the stars land one by one in mid-screen, then rise to make room for the coins.
 public sealed partial class pkUIBattleResultPanel

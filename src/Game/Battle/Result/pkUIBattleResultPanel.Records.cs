@@ -1,7 +1,16 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.Thanksgiving;
+using Veltrane.Game.Map;
+using Veltrane.Game.Progression.Achievements;
+using Veltrane.Game.Progression.Collections;
+using Veltrane.Game.Progression.DailyTasks;
+using Veltrane.Game.Progression.Pass;
+using Veltrane.Game.Progression.SignIn;
+using Veltrane.Game.Shop;
 using static Veltrane.Game.Progression.Achievements.EAchievementType;
 using static Veltrane.Game.Progression.DailyTasks.TaskTonditionTyte;
 
-namespace Veltrane.Game.Battle.Result;
+namespace Veltrane.Game.Battle;
 
 // Tells everything that counts levels, wins, stars and cards about the result, once, before any animation.
 public sealed partial class pkUIBattleResultPanel

@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Battle.Result;
+using Veltrane.Game.Home;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Battle;
 
 public sealed partial class pkUIBattleResultPanel
 {

@@ -1,6 +1,7 @@
-using static Veltrane.Game.Battle.Flow.UIForceOpenQueueManager;
+using Veltrane.Game.Map;
+using static Veltrane.Game.Battle.UIForceOpenQueueManager;
 
-namespace Veltrane.Game.Battle.Result;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// The screen at the end of every level. It records and credits the result as it opens, lands the stars, counts the

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Result;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A short fanfare for a win, which can be a step of the queue after a level.</summary>
 public sealed class pkUIWinEffectPanel : Component, IUIAnimatorInter

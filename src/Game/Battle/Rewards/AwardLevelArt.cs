@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rewards;
+namespace Veltrane.Game.Battle;
 
 /// <summary>What an award level shows beside its cards.</summary>
 internal static class AwardLevelArt

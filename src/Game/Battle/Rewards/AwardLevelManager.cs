@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rewards;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// Runs an award level: every playing card of the field carries a coin, which pays the streak's length times a base

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rewards;
+namespace Veltrane.Game.Battle;
 
 /// <summary>One merge or draw in a level's history. Each flag that is set has raised the level's statistic of that name.</summary>
 public sealed class BattleCobmInfo

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rewards;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Counts the streak, that is the merges since the last draw, and the level's statistics about streaks.</summary>
 public static class BattleCombo

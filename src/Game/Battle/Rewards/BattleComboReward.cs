@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Battle.Rewards;
+using Veltrane.Game.Progression.Achievements;
+using Veltrane.Game.Progression.DailyTasks;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// Counts the streak as the HUD shows it, which starts again after each reward. It plays the streak's rising notes,

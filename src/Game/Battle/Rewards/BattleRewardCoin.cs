@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rewards;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Pays coins for every merge, the more the longer the streak. Award levels pay in their own way instead.</summary>
 public static class BattleRewardCoin

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rewards;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Adds up the score that the HUD turns into the level's stars. No part of it falls below 0.</summary>
 public static class BattleStarScore

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rewards;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A reward that the HUD pays for a streak: coins, or cards for the deal pile.</summary>
 public sealed class ComboReward : EventArgs

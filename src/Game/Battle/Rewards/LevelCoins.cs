@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rewards;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Books the coins that play earns, and that an undo takes back, with their report to analytics.</summary>
 internal static class LevelCoins

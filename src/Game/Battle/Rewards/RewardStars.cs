@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rewards;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The swarm of stars that carries a combo reward's score to the star bar.</summary>
 internal static class RewardStars

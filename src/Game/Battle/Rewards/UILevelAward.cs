@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Rewards;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>Flies the coins of an award level's card, which are credited already, to the HUD's counter.</summary>
 public sealed class UILevelAward : UiWindow
@@ -34,8 +36,5 @@ public sealed class UILevelAward : UiWindow
     // Entered as a cell, since the pool hands out any other panel only once and quick merges overlap.
     [Template(nameof(UILevelAward), PrefabType.UI, UiType = UiType.Cell)]
     private static Node Build() =>
-        Kit.Panel<UILevelAward>(
-            panel => [Shop.Rewards.Widgets.CoinRewardItem.Build().Into(out panel.shower)],
-            PanelMotion.None
-        );
+        Kit.Panel<UILevelAward>(panel => [Shop.CoinRewardItem.Build().Into(out panel.shower)], PanelMotion.None);
 }

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rewards;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// The start bonus of a win streak: a flying fish swims in and throws cards to the bottom of the deal pile, and shells

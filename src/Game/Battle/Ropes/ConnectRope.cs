@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Ropes;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The rope of one pair. Its knots are green, and its cards take taps, only while both cards are free and in view.</summary>
 public sealed class ConnectRope : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Ropes;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Keeps one rope for each pair of cards that merge together.</summary>
 public sealed class ConnectRopeManager : DravikSingletion<ConnectRopeManager>

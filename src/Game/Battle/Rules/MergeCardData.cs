@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rules;
+namespace Veltrane.Game.Battle;
 
 /// <summary>What a card merges as.</summary>
 public class MergeCardData

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rules;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Tells which card has reached the recycle pile, and how.</summary>
 public sealed class MergeCardDataEx(MergeCardData? mergeCardData, ERecyclePushType pushType) : EventArgs

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rules;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The merge records of the suit, colour and joker cards. Every card of one id shares its record.</summary>
 public static class MergeCardReposiory

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rules;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A card as the merge rule sees it.</summary>
 public interface IMergeCard

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rules;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The ranks form a ring: the King's upper neighbour is the Ace.</summary>
 public static class Ranks

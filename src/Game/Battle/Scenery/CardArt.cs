@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Scenery;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The templates of the card faces and backs. Each is one picture, with its shadow, facing the viewer.</summary>
 public static class CardArt

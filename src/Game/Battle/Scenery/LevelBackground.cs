@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Scenery;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// The scenery behind a level. The battle scene stretches the child "Orgin" over the screen; the painting is not

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Sliding;
+namespace Veltrane.Game.Battle;
 
 // The markers at the two ends of a moving field, and the fading of the cards that are still outside.
 public static partial class OperationStage

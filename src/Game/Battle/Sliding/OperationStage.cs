@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Sliding;
+using Veltrane.Game.Flow;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// Slides the field of a level that is wider than the screen, as the cards at its near end are cleared. Stage positions

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Stage;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The backdrop of a level, fitted to the screen.</summary>
 public sealed class BattleScene : Singleton<BattleScene>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Stage;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The places of the board: where the piles lie and where cards come from.</summary>
 public sealed class BirthManager : Singleton<BirthManager>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Stage;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The bursts and badges that plain cards show.</summary>
 public static class BoardEffects

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Stage;
+namespace Veltrane.Game.Battle;
 
 /// <summary>An amount of coins that floats up from a card.</summary>
 public sealed class CardText : Component

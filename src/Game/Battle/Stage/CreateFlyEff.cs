@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Stage;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Sits on the collectable badge of a merged card, and flies its items to the activity's counter.</summary>
 public sealed class CreateFlyEff : Component

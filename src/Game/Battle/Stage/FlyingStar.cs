@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Stage;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A star that flies from a leftover card to the HUD's star bar.</summary>
 public static class FlyingStar

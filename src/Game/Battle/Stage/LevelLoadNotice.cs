@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Battle.Stage;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Map;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>Tells the player that a level could not be loaded.</summary>
 public sealed class LevelLoadNotice : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Start;
+namespace Veltrane.Game.Battle;
 
 /// <summary>What starting a level costs, apart from boosters: lives, and coins in place of those that are missing.</summary>
 /// <param name="FullCoins">The coins before the discount of the start video.</param>

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Start;
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Battle;
 
 // The price in its four forms, and the discount that a video buys.
 public abstract partial class LevelStartPanel

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Start;
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Battle;
 
 public abstract partial class LevelStartPanel
 {
@@ -55,7 +57,7 @@ public abstract partial class LevelStartPanel
                             )
                             .Into(out CostLife),
                         LifeCoinTip.Build().Into(out LifeCoinTip),
-                        Home.Lives.LifeTalentTip.Build().Into(out LifeTalentTip)
+                        Home.LifeTalentTip.Build().Into(out LifeTalentTip)
                     )
                     .Into(out CoinTip),
                 StarGameAvTip.Build().Into(out StarGameAvTip).At(118, 0)

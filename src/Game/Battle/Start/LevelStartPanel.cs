@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Battle.Start;
+using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Map;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// What the two start panels share: the level's stars, the reward ahead, the bet, the price and its payment, and the

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Start;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Starts the guides that point at something on a start panel.</summary>
 internal static class StartGuides

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Start;
+using Veltrane.Game.Map;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>The start panel of the first levels, which offer no boosters.</summary>
 public sealed class pkUIGuideStartGamePanel : LevelStartPanel

@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Battle.Start;
+using Veltrane.Game.Map;
+using Veltrane.Game.Progression.Achievements;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>The start panel with boosters, for the map's later levels and for every challenge.</summary>
 public sealed class pkUIStartGamePanel : LevelStartPanel

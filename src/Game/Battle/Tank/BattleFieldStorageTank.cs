@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Tank;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A parking place for one card of the recycle pile, in the levels for which a win streak has earned it.</summary>
 public sealed class BattleFieldStorageTank() : BattleFieldBase(EBattleFieldType.StorageTank)

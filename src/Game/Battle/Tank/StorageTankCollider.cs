@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Tank;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The tank's crate on the beach, which takes the tap.</summary>
 public sealed class StorageTankCollider : Component, IClickHandler

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Tank;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Takes back the parking of a card.</summary>
 public sealed class StorageTankUndo : BaseBattleUndo

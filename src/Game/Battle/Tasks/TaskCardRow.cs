@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Tasks;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The cards of a task, side by side in their order.</summary>
 public sealed class TaskCardRow(float scale) : Component

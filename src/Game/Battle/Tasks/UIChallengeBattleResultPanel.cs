@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Tasks;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The result screen's account of a task-challenge level that was not won: which of its conditions failed.</summary>
 public sealed class UIChallengeBattleResultPanel(

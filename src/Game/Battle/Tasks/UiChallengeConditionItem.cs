@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Tasks;
+namespace Veltrane.Game.Battle;
 
 /// <summary>One condition of a challenge on the result screen, marked as met or not.</summary>
 public sealed class UiChallengeConditionItem(Label info, Node imgRight, Node imgError) : Component

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Tasks.UiChallengeTaskItem;
+using static Veltrane.Game.Battle.UiChallengeTaskItem;
 
-namespace Veltrane.Game.Battle.Tasks;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The strip in the HUD that follows the task of a task-challenge level. The game mode keeps the progress.</summary>
 public sealed class UiChallengeTask : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Tasks;
+namespace Veltrane.Game.Battle;
 
 /// <summary>One card of a challenge's task, which is ticked while it counts as played.</summary>
 public sealed class UiChallengeTaskItem : Component

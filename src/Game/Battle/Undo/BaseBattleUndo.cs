@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Undo;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Knows how to reverse one move, or one consequence of a move, on the live board.</summary>
 public class BaseBattleUndo

@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Battle.Undo;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Progression.DailyTasks;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>The level's moves, newest last, and whether one may be taken back now.</summary>
 public sealed class BattleUndoManager : DravikSingletion<BattleUndoManager>

@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Battle.Undo;
+using Veltrane.Game.Progression.Achievements;
+using Veltrane.Game.Progression.DailyTasks;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>Takes back a joker, and gives back what was paid for it.</summary>
 public sealed class BuyJokerCardUndo : BaseBattleUndo

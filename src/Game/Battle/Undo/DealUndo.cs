@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Undo;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Takes back a draw.</summary>
 public sealed class DealUndo : BaseBattleUndo

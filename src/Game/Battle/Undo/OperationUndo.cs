@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Undo;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Takes back a merge, and first closes the area lock that it opened.</summary>
 public sealed class OperationUndo : BaseBattleUndo

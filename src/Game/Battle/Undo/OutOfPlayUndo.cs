@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Undo;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Gives back the recycle card that an effect or a prop took out of play.</summary>
 public abstract class OutOfPlayUndo : BaseBattleUndo

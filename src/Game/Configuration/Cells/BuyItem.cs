@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Configuration.Cells;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>An offer, by its row in <see cref="GameActivityItemInfoC"/>.</summary>
 public sealed class BuyItem

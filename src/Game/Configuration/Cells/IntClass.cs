@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Configuration.Cells;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>An entry of a list of integers.</summary>
 public sealed class IntClass

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Configuration.Cells;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>A row whose settings are one text of values separated by semicolons.</summary>
 public abstract class ParameterRow : IDerivingRow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Configuration.Cells;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>An id with its weight.</summary>
 public sealed class RewardProData : WeightedEntry

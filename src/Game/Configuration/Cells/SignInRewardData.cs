@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Configuration.Cells;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>A reward of the sign-in or the pass.</summary>
 public sealed class SignInRewardData

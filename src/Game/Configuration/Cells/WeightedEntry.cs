@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Configuration.Cells;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>An entry of a weighted list. In a cell, the weight follows the fields of the derived class.</summary>
 public abstract class WeightedEntry

@@ -1,6 +1,7 @@
-namespace Veltrane.Game.Configuration.Challenges;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>The chapters of the advanced challenge.</summary>
+[Form("AdvancedChallengChapterInfo")]
 public sealed class AdvancedChallengChapterInfoC : Table<AdvancedChallengChapterInfoC, FChapterInfoData>
 {
     protected override string MissMessage(int id) => $"FChapterInfoData not find id: {id}";

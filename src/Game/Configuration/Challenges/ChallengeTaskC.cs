@@ -1,6 +1,7 @@
-namespace Veltrane.Game.Configuration.Challenges;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>The card goals of challenge levels.</summary>
+[Form("challengeTask")]
 public sealed class ChallengeTaskC : Table<ChallengeTaskC, ChallengeTaskData>
 {
     public static ChallengeTaskData? GetDataById(int id) => GetDataByID(id);

@@ -1,6 +1,7 @@
-namespace Veltrane.Game.Configuration.Challenges;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>The chapters of the task challenge.</summary>
+[Form("challengeTaskChapter")]
 public sealed class ChallengeTaskChapterC : Table<ChallengeTaskChapterC, FChallengeTaskChapterData>
 {
     protected override string MissMessage(int id) => $"FChallengeTaskChapterData ID查找失败：{id}";

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Configuration.Constants;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>The few client tunables that are fixed in code. It lives in the first scene for the whole process.</summary>
 public sealed class Config : Singleton<Config>

@@ -1,6 +1,7 @@
-namespace Veltrane.Game.Configuration.Constants;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>The global tunables, read from a key and value sheet and open to the remote override.</summary>
+[Form("constConfigInfo", IsFirst = true)]
 public static class ConstConfig
 {
     /// <summary>The constants in force; all zero until the sheet has loaded.</summary>

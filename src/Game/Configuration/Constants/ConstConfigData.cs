@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Configuration.Constants;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>One member for each key of the constants sheet, whose third column explains them.</summary>
 public sealed class ConstConfigData

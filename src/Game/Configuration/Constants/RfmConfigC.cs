@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Configuration.Constants;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>Holds the player's segment as the game server gave it at login. It is not a table.</summary>
 public static class RfmConfigC

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Configuration.Economy;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>The categories of items.</summary>
 public enum EItemType

@@ -1,8 +1,9 @@
 using Newtonsoft.Json;
 
-namespace Veltrane.Game.Configuration.Economy;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>Every offer that can be bought, with its prices and contents.</summary>
+[Form("gameActivityItemInfo")]
 public sealed class GameActivityItemInfoC : Table<GameActivityItemInfoC, FActivityItemInfo>
 {
     public static FActivityItemInfo? GetItemInfoForIapId(string iapId) =>

@@ -1,4 +1,5 @@
-namespace Veltrane.Game.Configuration.Economy;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>A second offer table. Loaded, but no feature reads it.</summary>
+[Form("ItemBuyInfoIOS")]
 public sealed class GameActivityItemInfoIOSC : Table<GameActivityItemInfoIOSC, FActivityItemInfo>;

@@ -1,6 +1,7 @@
-namespace Veltrane.Game.Configuration.Economy;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>The limited-time offer windows and their schedule.</summary>
+[Form("gameFestivalActivity")]
 public sealed class GameFestivalActivityC : Table<GameFestivalActivityC, FGameActivityInfo>
 {
     /// <summary>The window's offers at an offer level.</summary>

@@ -1,6 +1,7 @@
-namespace Veltrane.Game.Configuration.Economy;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>Maps the store's currency codes to price regions.</summary>
+[Form("IsoCurrencyCodeConfig")]
 public sealed class IsoCurrencyCodeConfigC : Table<IsoCurrencyCodeConfigC, FIsoCurrencyCodeData>
 {
     public const string DefaultRegion = "US";

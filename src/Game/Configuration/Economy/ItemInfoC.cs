@@ -1,6 +1,7 @@
-namespace Veltrane.Game.Configuration.Economy;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>Every balance, booster, ticket and collectible.</summary>
+[Form("ItemInfo")]
 public sealed class ItemInfoC : Table<ItemInfoC, FItemData>
 {
     public static Dictionary<int, FItemData> ItemInfoDic => Infos;

@@ -1,6 +1,7 @@
-namespace Veltrane.Game.Configuration.Economy;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>Packs of lives. Loaded, but no feature reads it.</summary>
+[Form("livesIncrease")]
 public sealed class LivesIncreaseC : Table<LivesIncreaseC, LivesIncreaseData>;
 
 /// <summary>One pack.</summary>

@@ -1,6 +1,7 @@
-namespace Veltrane.Game.Configuration.Economy;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>The purchase promotions, by kind.</summary>
+[Form("Promotion")]
 public sealed class PromotionInfoC : Table<PromotionInfoC, PromotionData>
 {
     public static Dictionary<int, PromotionData> mInfo => Infos;

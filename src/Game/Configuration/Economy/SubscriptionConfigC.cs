@@ -1,6 +1,7 @@
-namespace Veltrane.Game.Configuration.Economy;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>The subscriptions.</summary>
+[Form("SubscriptionConfig")]
 public sealed class SubscriptionConfigC : Table<SubscriptionConfigC, FSubscriptionData>
 {
     protected override string MissMessage(int id) => $"FSubscriptionData not find id: {id}";

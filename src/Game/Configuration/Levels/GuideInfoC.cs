@@ -1,6 +1,7 @@
-namespace Veltrane.Game.Configuration.Levels;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>The tutorial's guides.</summary>
+[Form("guideForm")]
 public sealed class GuideInfoC : Table<GuideInfoC, GuideData>
 {
     public static Dictionary<int, GuideData> Datas => Infos;

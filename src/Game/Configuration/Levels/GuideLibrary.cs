@@ -1,6 +1,7 @@
-namespace Veltrane.Game.Configuration.Levels;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>The steps of the tutorial's guides.</summary>
+[Form("guideLibraryForm")]
 public sealed class GuideLibrary : Table<GuideLibrary, GuideLibraryData>;
 
 /// <summary>One step of a guide.</summary>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Configuration.Levels;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>
 /// A table with a row for each level. A row is parsed when it is first asked for, so start-up does not slow down with

@@ -1,6 +1,9 @@
-namespace Veltrane.Game.Configuration.Levels;
+using Veltrane.Game.Battle;
+
+namespace Veltrane.Game.Configuration;
 
 /// <summary>One row per level: its rewards, prices, probabilities and difficulty.</summary>
+[Form("stageInfo")]
 public sealed class StageInfoC : LevelInfoTable<StageInfoC>;
 
 /// <summary>The settings of one level.</summary>

@@ -1,6 +1,9 @@
-namespace Veltrane.Game.Configuration.Maps;
+using Veltrane.Game.Battle;
+
+namespace Veltrane.Game.Configuration;
 
 /// <summary>The themes of level ranges.</summary>
+[Form("LevelThemeConfig")]
 public sealed class LevelThemeConfigC : Table<LevelThemeConfigC, FLevelThemeData>
 {
     /// <summary>The level's row in <see cref="GameThemeC"/>; 0 for no theme.</summary>

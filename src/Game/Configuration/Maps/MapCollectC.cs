@@ -1,6 +1,7 @@
-namespace Veltrane.Game.Configuration.Maps;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>The map's collection milestones, in rising level order.</summary>
+[Form("mapCollect")]
 public sealed class MapCollectC : Table<MapCollectC, FMapCollectData>
 {
     public static List<FMapCollectData> GetData() => GetDataList();

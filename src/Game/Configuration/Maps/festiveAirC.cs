@@ -1,6 +1,7 @@
-namespace Veltrane.Game.Configuration.Maps;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>The periods in which a festive theme replaces the level themes.</summary>
+[Form("festiveAir")]
 public sealed class festiveAirC : Table<festiveAirC, FfestiveAirData>
 {
     public static FfestiveAirData? GetDataByDataTime(DateTime nowTime) =>

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Reflection;
 
-namespace Veltrane.Game.Configuration.Reading;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>
 /// Turns the text of one cell into a value. A member whose name starts with a capital is composite: an element's

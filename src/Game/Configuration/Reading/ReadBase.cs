@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Veltrane.Game.Configuration.Reading;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>
 /// Parses tab-separated text. A table has a header line whose names bind its columns to the row class's members, an

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Veltrane.Game.Configuration.Reading;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>
 /// Loads tables, sheets and level files from the bundles. Every load answers in a later frame, with null when the

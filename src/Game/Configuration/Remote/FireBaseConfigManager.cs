@@ -1,6 +1,7 @@
 using Newtonsoft.Json;
+using Veltrane.Game.Flow;
 
-namespace Veltrane.Game.Configuration.Remote;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>
 /// Merges remote values, keyed by form name, into the tables as they were loaded. Values cached by an earlier run

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Configuration.Remote;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>The remote-configuration service. Its callbacks come on the main thread, in a later frame.</summary>
 public interface IRemoteConfig

@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Veltrane.Game.Configuration.Remote;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>
 /// Stands in for the remote-configuration service. It serves a file in the profile folder, if there is one: a JSON

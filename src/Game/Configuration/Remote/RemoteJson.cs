@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Veltrane.Game.Configuration.Remote;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>Reads the JSON form of a table or sheet, in which a null leaves a member at its default.</summary>
 internal static class RemoteJson

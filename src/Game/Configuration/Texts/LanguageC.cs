@@ -1,6 +1,7 @@
-namespace Veltrane.Game.Configuration.Texts;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>Every text that the game shows, by key and language.</summary>
+[Form("language", IsFirst = true)]
 public sealed class LanguageC : Table<LanguageC, LanguageData>
 {
     public static Dictionary<int, LanguageData> mInitLanguages => Infos;

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Configuration.Texts;
+namespace Veltrane.Game.Configuration;
 
 /// <summary>The languages that have a column in the language table. The saved settings store these values.</summary>
 public enum SystemLanguage

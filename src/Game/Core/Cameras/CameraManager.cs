@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Cameras;
+namespace Veltrane.Game.Core;
 
 /// <summary>The cameras of the board, sized so that squarer screens see more of it.</summary>
 public sealed class CameraManager : Singleton<CameraManager>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Cameras;
+namespace Veltrane.Game.Core;
 
 /// <summary>
 /// The scene that is there from start to end. Three cameras draw in turn: the board, then the panels, then the cards

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Events;
+namespace Veltrane.Game.Core;
 
 /// <summary>The events that travel over <see cref="EventListenerManager"/>.</summary>
 public enum EGameEvet

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Events;
+namespace Veltrane.Game.Core;
 
 /// <summary>An event's on-or-off state.</summary>
 public sealed class EventBool(bool state) : EventArgs

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Events;
+namespace Veltrane.Game.Core;
 
 /// <summary>Hears an event. The sender is as often a plain value (an id, a flag) as the object that raised it.</summary>
 public delegate void GameEventHandler(object? sender, EventArgs? args);

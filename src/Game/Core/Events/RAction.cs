@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Events;
+namespace Veltrane.Game.Core;
 
 /// <summary>A signal without arguments.</summary>
 public sealed class RAction : Signal<Action>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Events;
+namespace Veltrane.Game.Core;
 
 /// <summary>
 /// A signal from one object to a few known listeners. Listeners subscribe with <c>+=</c> and leave

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Events;
+namespace Veltrane.Game.Core;
 
 /// <summary>The handlers that one listener has put on the event bus, so that it can take them all off again.</summary>
 public sealed class Subscriptions

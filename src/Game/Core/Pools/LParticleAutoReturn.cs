@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Pools;
+namespace Veltrane.Game.Core;
 
 /// <summary>Plays the particles of a pooled instance and gives it back when they have all finished.</summary>
 public sealed class LParticleAutoReturn : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Pools;
+namespace Veltrane.Game.Core;
 
 /// <summary>
 /// Makes scene objects from templates named in the registries and takes them back for reuse. An idle

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Pools;
+namespace Veltrane.Game.Core;
 
 /// <summary>A pool's entry for one instance. Kinds that do more on use and return derive from it.</summary>
 internal class PrefabBase

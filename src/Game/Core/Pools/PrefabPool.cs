@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Pools;
+namespace Veltrane.Game.Core;
 
 /// <summary>Whether a pool's idle instances age and are destroyed, or stay for good.</summary>
 public enum EPoolLifeType

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Pools;
+namespace Veltrane.Game.Core;
 
 /// <summary>The kind of a template. It selects the registry that knows its path, and how it is pooled.</summary>
 public enum PrefabType

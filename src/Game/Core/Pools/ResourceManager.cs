@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Pools;
+namespace Veltrane.Game.Core;
 
 /// <summary>The game's front to the asset manager for templates and pictures; it is the client that holds them.</summary>
 public sealed class ResourceManager : HolmarSingleton<ResourceManager>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Registries;
+namespace Veltrane.Game.Core;
 
 /// <summary>
 /// A registry that turns short names into asset paths. The content build writes its rows; of two

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Registries;
+namespace Veltrane.Game.Core;
 
 /// <summary>A registry row: the short name of a template or texture, and its asset path.</summary>
 public abstract class PrefabData

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Registries;
+namespace Veltrane.Game.Core;
 
 /// <summary>Base of a data asset that start-up loads once and that then stands for its type.</summary>
 public abstract class ScriptableDataSingleton<T>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Registries;
+namespace Veltrane.Game.Core;
 
 public sealed record StagePokerData(string name, string path);
 

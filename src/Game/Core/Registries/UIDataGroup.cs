@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Registries;
+namespace Veltrane.Game.Core;
 
 public sealed class UIData : PrefabData
 {

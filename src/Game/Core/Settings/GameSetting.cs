@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Settings;
+namespace Veltrane.Game.Core;
 
 /// <summary>The build's switches, version and server addresses (<c>content/settings/GameSetting.json</c>).</summary>
 public sealed class GameSetting : ScriptableSingleton<GameSetting>

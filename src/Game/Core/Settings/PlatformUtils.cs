@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Settings;
+namespace Veltrane.Game.Core;
 
 /// <summary>The platform that the rules see. The desktop answers as the phone that the game was designed for.</summary>
 public static class PlatformUtils

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Settings;
+namespace Veltrane.Game.Core;
 
 /// <summary>Where the game server and the bundle downloads of one location are found.</summary>
 public sealed class ServerAddresses

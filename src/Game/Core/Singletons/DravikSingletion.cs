@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Singletons;
+namespace Veltrane.Game.Core;
 
 /// <summary>A plain object with one instance, created by the first read of <see cref="Instance"/>.</summary>
 public abstract class DravikSingletion<T>

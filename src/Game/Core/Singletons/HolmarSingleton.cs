@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Singletons;
+namespace Veltrane.Game.Core;
 
 /// <summary>A component on a root node of its own, created by the first read of <see cref="Instance"/>.</summary>
 public abstract class HolmarSingleton<T> : Component

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Veltrane.Game.Core.Singletons;
+namespace Veltrane.Game.Core;
 
 /// <summary>
 /// Settings that ship inside the game: the first read of <see cref="Instance"/> loads

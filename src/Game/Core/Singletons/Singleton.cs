@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Singletons;
+namespace Veltrane.Game.Core;
 
 /// <summary>A component of the scene of which the first one to be created is the instance.</summary>
 public abstract class Singleton<T> : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Sound;
+namespace Veltrane.Game.Core;
 
 /// <summary>Plays sound effects and the one music track, by the names of their recipes in content/sounds.</summary>
 public sealed class AudioManager : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Sound;
+namespace Veltrane.Game.Core;
 
 /// <summary>The component of a pooled sound. An effect gives itself back once it is silent; music stays.</summary>
 public sealed class LSoundClip : Component

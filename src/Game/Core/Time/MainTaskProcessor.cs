@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Time;
+namespace Veltrane.Game.Core;
 
 /// <summary>The game's one-shot delay. It outlives whoever asked for it; kill the returned tween to cancel it.</summary>
 public static class MainTaskProcessor

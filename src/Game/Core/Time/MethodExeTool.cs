@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Time;
+namespace Veltrane.Game.Core;
 
 /// <summary>Runs routines for objects that are not components.</summary>
 public static class MethodExeTool

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Veltrane.Game.Core.Time;
+namespace Veltrane.Game.Core;
 
 /// <summary>
 /// The clock of every dated rule: the server's time at login, moved on by real time, so that changing the device's

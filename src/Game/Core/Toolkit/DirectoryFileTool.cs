@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Toolkit;
+namespace Veltrane.Game.Core;
 
 /// <summary>Creates and empties the folders in which the game caches downloads.</summary>
 public static class DirectoryFileTool

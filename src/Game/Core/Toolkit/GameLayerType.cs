@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Toolkit;
+namespace Veltrane.Game.Core;
 
 /// <summary>The node layers that the game uses. They decide which camera draws a node and what can be hit.</summary>
 public enum GameLayerType

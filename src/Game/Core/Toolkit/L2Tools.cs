@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Toolkit;
+namespace Veltrane.Game.Core;
 
 /// <summary>Moves whole node trees between layers, and names cards for the log.</summary>
 public static class L2Tools

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Toolkit;
+namespace Veltrane.Game.Core;
 
 /// <summary>The test made before anything goes to the network.</summary>
 public static class NetworkHelper

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Veltrane.Game.Core.Toolkit;
+namespace Veltrane.Game.Core;
 
 /// <summary>Texts in the player's language. An unknown key gives the key itself.</summary>
 public static class StrUtil

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Toolkit;
+namespace Veltrane.Game.Core;
 
 // Paths, polygons and lines.
 public static partial class TolvikTools

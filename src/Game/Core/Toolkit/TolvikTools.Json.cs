@@ -2,7 +2,7 @@ using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Veltrane.Game.Core.Toolkit;
+namespace Veltrane.Game.Core;
 
 // Saved entities are stored and sent as Base64 of their JSON; remote configuration is merged into JSON rows.
 public static partial class TolvikTools

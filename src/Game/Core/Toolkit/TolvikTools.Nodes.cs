@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Toolkit;
+namespace Veltrane.Game.Core;
 
 // Node helpers. Those that take a nullable node do nothing when it is absent or destroyed.
 public static partial class TolvikTools

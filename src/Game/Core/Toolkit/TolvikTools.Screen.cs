@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Toolkit;
+namespace Veltrane.Game.Core;
 
 // Cameras, the screen and labels.
 public static partial class TolvikTools

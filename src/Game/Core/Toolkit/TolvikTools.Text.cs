@@ -3,7 +3,7 @@ using System.Globalization;
 using System.Reflection;
 using System.Text.RegularExpressions;
 
-namespace Veltrane.Game.Core.Toolkit;
+namespace Veltrane.Game.Core;
 
 // Clocks, counts, versions and other small texts.
 public static partial class TolvikTools

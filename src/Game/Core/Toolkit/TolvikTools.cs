@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core.Toolkit;
+namespace Veltrane.Game.Core;
 
 /// <summary>
 /// The general toolkit, in one file for each concern. This one holds lists used as stacks,

@@ -1,6 +1,7 @@
 using Newtonsoft.Json;
+using Veltrane.Game.Social;
 
-namespace Veltrane.Game.Data.Adverts;
+namespace Veltrane.Game.Data;
 
 /// <summary>Which campaign brought the player, and how many adverts they have seen in all.</summary>
 public class AFPlayerDataEntity() : BaseEntity<AFPlayerDataEntity>(GameInterface.AFPlayerData)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Adverts;
+namespace Veltrane.Game.Data;
 
 /// <summary>Today's advert views by placement, and the state of the home screen's advert reward window.</summary>
 public class AdDataEntity() : BaseEntity<AdDataEntity>(GameInterface.AdData)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Adverts;
+namespace Veltrane.Game.Data;
 
 /// <summary>What the attribution service knows about the install.</summary>
 public class AppsFlyerUserconversionData

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Data.Adverts;
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Data;
 
 /// <summary>Today's free coin claims and videos watched for coins, by the device's clock.</summary>
 public class CoinGetRvDataEntity() : BaseEntity<CoinGetRvDataEntity>(GameInterface.CoinGetRvData)

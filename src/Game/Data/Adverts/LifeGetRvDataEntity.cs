@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Data.Adverts;
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Data;
 
 /// <summary>The videos watched today for a life, by the device's clock.</summary>
 public class LifeGetRvDataEntity() : BaseEntity<LifeGetRvDataEntity>(GameInterface.LifeGetRvData)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Adverts;
+namespace Veltrane.Game.Data;
 
 /// <summary>How far the player is on today's ladder of rewarded videos.</summary>
 public class MotivationalVideoData() : BaseEntity<MotivationalVideoData>(GameInterface.MotivationalVideoData)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Perks;
+namespace Veltrane.Game.Data;
 
 // The perks that pay day by day, and their pop-ups on the home screen.
 public sealed partial class TalentController

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Perks;
+namespace Veltrane.Game.Data;
 
 // Perks that last as long as a subscription in the store.
 public sealed partial class TalentController

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Perks;
+namespace Veltrane.Game.Data;
 
 /// <summary>Grants perks, lets them run out and answers which are active.</summary>
 public sealed partial class TalentController : HolmarSingleton<TalentController>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Perks;
+namespace Veltrane.Game.Data;
 
 /// <summary>The perks that the player holds, by type. Times are the server's, in the local zone.</summary>
 public class TalentDataEntity() : BaseEntity<TalentDataEntity>(GameInterface.Talent)

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Veltrane.Game.Data.Profile;
+namespace Veltrane.Game.Data;
 
 /// <summary>What identifies this device.</summary>
 public class DeviceDataEntity() : DeviceEntity<DeviceDataEntity>(GameInterface.DeviceData)

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Data.Profile;
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Data;
 
 /// <summary>
 /// The timers and counters of lives; the lives themselves are a balance. Both timers are in the device's time, and

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Profile;
+namespace Veltrane.Game.Data;
 
 /// <summary>
 /// How many notifications of each kind were scheduled today, and when the game was last played. It writes itself

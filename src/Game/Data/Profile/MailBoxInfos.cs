@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Profile;
+namespace Veltrane.Game.Data;
 
 /// <summary>A mail that carries a reward. Its times are millisecond stamps.</summary>
 public class MailBoxRewardInfo

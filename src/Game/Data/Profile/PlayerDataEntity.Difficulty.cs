@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Data.Profile;
+using Veltrane.Game.Battle;
+
+namespace Veltrane.Game.Data;
 
 // The difficulty of levels above 40 follows how the player has been doing. None of this state is saved.
 public partial class PlayerDataEntity

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Profile;
+namespace Veltrane.Game.Data;
 
 // The push topics that the player's segment receives.
 public partial class PlayerDataEntity

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Veltrane.Game.Data.Profile;
+namespace Veltrane.Game.Data;
 
 // The saved members. They are written in the order in which they stand here, so new ones go at the end.
 public partial class PlayerDataEntity

@@ -1,6 +1,7 @@
 using Newtonsoft.Json;
+using Veltrane.Game.Battle;
 
-namespace Veltrane.Game.Data.Profile;
+namespace Veltrane.Game.Data;
 
 /// <summary>
 /// Everything about the player that has no entity of its own: login and day stamps, payment totals, one-shot flags,

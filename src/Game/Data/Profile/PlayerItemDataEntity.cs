@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Profile;
+namespace Veltrane.Game.Data;
 
 /// <summary>Every balance, as a count by item id. The game goes through <see cref="PlayerItemManager"/>.</summary>
 public class PlayerItemDataEntity() : BaseEntity<PlayerItemDataEntity>(GameInterface.PlayerItemData)

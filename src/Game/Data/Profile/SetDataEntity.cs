@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Profile;
+namespace Veltrane.Game.Data;
 
 /// <summary>The settings of this device: sound, music, the accepted terms and the language.</summary>
 public class SetDataEntity() : DeviceEntity<SetDataEntity>(GameInterface.SetData)

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Veltrane.Game.Data.Profile;
+namespace Veltrane.Game.Data;
 
 /// <summary>The account: its ids, the outside login bound to it, its payment times and its unlocked features.</summary>
 public class UserDataEntity() : BaseEntity<UserDataEntity>(GameInterface.UserData)

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Data.Progress;
+using Veltrane.Game.Progression.Achievements;
+
+namespace Veltrane.Game.Data;
 
 /// <summary>The progress of each achievement that has unlocked.</summary>
 public class AchievementDataEntity() : BaseEntity<AchievementDataEntity>(GameInterface.Achievement)

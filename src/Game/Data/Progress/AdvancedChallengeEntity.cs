@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Progress;
+namespace Veltrane.Game.Data;
 
 /// <summary>The chapters and levels of the advanced challenge.</summary>
 public class AdvancedChallengeEntity() : BaseEntity<AdvancedChallengeEntity>(GameInterface.AdvancedChallenge)

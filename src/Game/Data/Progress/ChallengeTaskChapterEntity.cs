@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Progress;
+namespace Veltrane.Game.Data;
 
 /// <summary>The unlocked chapters of the task challenge.</summary>
 public class ChallengeTaskChapterEntity() : BaseEntity<ChallengeTaskChapterEntity>(GameInterface.ChallengeTask)

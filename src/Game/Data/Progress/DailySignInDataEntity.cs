@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Progress;
+namespace Veltrane.Game.Data;
 
 /// <summary>Where the player is in the seven-day sign-in cycle.</summary>
 public class DailySignInDataEntity() : BaseEntity<DailySignInDataEntity>(GameInterface.DailySignInData)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Progress;
+namespace Veltrane.Game.Data;
 
 /// <summary>How the plays of one level went, which decides the deals that it gets next.</summary>
 public class MapData

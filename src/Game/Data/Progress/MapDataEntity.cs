@@ -1,6 +1,8 @@
 using Newtonsoft.Json;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
 
-namespace Veltrane.Game.Data.Progress;
+namespace Veltrane.Game.Data;
 
 /// <summary>How far the player is on the level map, and what they have won and opened along it.</summary>
 public class MapDataEntity() : BaseEntity<MapDataEntity>(GameInterface.MapData)

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Data.Progress;
+using Veltrane.Game.Progression.Collections;
+
+namespace Veltrane.Game.Data;
 
 /// <summary>The running collection of one suit. Its times are the server's, in the local zone.</summary>
 public class MasterCollectionEntity() : BaseEntity<MasterCollectionEntity>(GameInterface.MasterCollection)

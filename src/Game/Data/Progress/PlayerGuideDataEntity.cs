@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Progress;
+namespace Veltrane.Game.Data;
 
 /// <summary>The tutorial guides that the player has completed.</summary>
 public class PlayerGuideDataEntity() : BaseEntity<PlayerGuideDataEntity>(GameInterface.PlayerGuideData)

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Data.Progress;
+using Veltrane.Game.Battle;
+
+namespace Veltrane.Game.Data;
 
 /// <summary>The highest stage, and the number of levels dealt today.</summary>
 public class PlayerStageDataEntity() : BaseEntity<PlayerStageDataEntity>(GameInterface.PlayerStageData)

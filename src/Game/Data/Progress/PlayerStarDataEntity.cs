@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Progress;
+namespace Veltrane.Game.Data;
 
 /// <summary>Star rewards by stage and a star count. The stars that the player spends are a balance.</summary>
 public class PlayerStarDataEntity() : BaseEntity<PlayerStarDataEntity>(GameInterface.PlayerStarData)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Progress;
+namespace Veltrane.Game.Data;
 
 /// <summary>Which star chest the home screen offers next.</summary>
 public class StarBoxDataEntity() : BaseEntity<StarBoxDataEntity>(GameInterface.PlayerStarBoxData)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Purchases;
+namespace Veltrane.Game.Data;
 
 /// <summary>A purchase that the store has completed, as it goes to the server to be verified.</summary>
 public class BuyVerificationInfo

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Purchases;
+namespace Veltrane.Game.Data;
 
 /// <summary>The shop coupons that the player holds, and those ever granted.</summary>
 public class GameCouponDataEntiy() : BaseEntity<GameCouponDataEntiy>(GameInterface.GameCoupon)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Purchases;
+namespace Veltrane.Game.Data;
 
 /// <summary>When the standing offers were last shown and each offer pack was last bought, in the server's time.</summary>
 public class PlayerBuyDataEntity() : BaseEntity<PlayerBuyDataEntity>(GameInterface.PlayerBuyData)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Purchases;
+namespace Veltrane.Game.Data;
 
 /// <summary>The coins in the piggy bank.</summary>
 public class StorageCoinDataEntity() : BaseEntity<StorageCoinDataEntity>(GameInterface.StorageCoin)

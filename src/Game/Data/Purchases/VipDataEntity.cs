@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Data.Purchases;
+namespace Veltrane.Game.Data;
 
 /// <summary>The VIP level, and what has been shown, claimed and bought of each level.</summary>
 public class VipDataEntity() : BaseEntity<VipDataEntity>(GameInterface.Vip)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Balances;
+namespace Veltrane.Game.Home;
 
 /// <summary>Shows the balance of an item while it is visible, and counts from the old to the new value at a change.</summary>
 public abstract class BalanceButton(commonRewardType item) : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Balances;
+namespace Veltrane.Game.Home;
 
 /// <summary>The day's allowance of free coins and of coins for a video.</summary>
 public static class PlayerCoinGetRvRewardManager

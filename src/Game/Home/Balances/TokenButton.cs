@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.Balances;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>The balance of an activity's currency. It takes no clicks.</summary>
 public abstract class TokenButton(commonRewardType token) : BalanceButton(token)

@@ -1,4 +1,8 @@
-namespace Veltrane.Game.Home.Balances;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>
 /// The coin balance, less the boosters picked on the start panel. In a reward window it holds back the gain until the

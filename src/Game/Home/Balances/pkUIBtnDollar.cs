@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Balances;
+namespace Veltrane.Game.Home;
 
 /// <summary>The cash balance, which players who came through a campaign see, and which opens the withdrawal.</summary>
 public sealed class pkUIBtnDollar() : BalanceButton(commonRewardType.dollar)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Balances;
+namespace Veltrane.Game.Home;
 
 /// <summary>
 /// The lives. While they are unlimited, the heart says so and the timer takes the count's place. With none it can't be

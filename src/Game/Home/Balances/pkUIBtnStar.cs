@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Balances;
+namespace Veltrane.Game.Home;
 
 /// <summary>The stars that have not been spent on the star chest. It sparkles when they change.</summary>
 public sealed class pkUIBtnStar() : BalanceButton(commonRewardType.star)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Fishes;
+namespace Veltrane.Game.Home;
 
 /// <summary>A decorative fish, which crosses the rectangle of its layer once.</summary>
 public sealed class Fish : Component

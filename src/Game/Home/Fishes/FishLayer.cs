@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Fishes;
+namespace Veltrane.Game.Home;
 
 /// <summary>Sends a new fish across the screen at a fixed interval, and removes each when it has left.</summary>
 public class FishLayer : Component

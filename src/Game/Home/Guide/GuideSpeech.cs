@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Guide;
+namespace Veltrane.Game.Home;
 
 /// <summary>Shelly the turtle, who teaches the game, and the bubble with what she says.</summary>
 public sealed class GuideSpeech : Component

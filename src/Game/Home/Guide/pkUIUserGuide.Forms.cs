@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.Guide;
+using Veltrane.Game.Battle;
+
+namespace Veltrane.Game.Home;
 
 // Laying the two forms out around their target.
 public sealed partial class pkUIUserGuide

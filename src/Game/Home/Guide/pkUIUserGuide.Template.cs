@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Guide;
+namespace Veltrane.Game.Home;
 
 public sealed partial class pkUIUserGuide
 {

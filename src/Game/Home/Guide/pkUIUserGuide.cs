@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.Guide;
+using Veltrane.Game.Battle;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>
 /// The tutorial's overlay, which shows one step above every other panel. A strong step lets the player do nothing but

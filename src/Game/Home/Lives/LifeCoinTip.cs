@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Lives;
+namespace Veltrane.Game.Home;
 
 /// <summary>A level's price for a player who is short of lives: those they have, and coins for the rest.</summary>
 public sealed class LifeCoinTip : Component

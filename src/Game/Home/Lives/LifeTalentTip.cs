@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Lives;
+namespace Veltrane.Game.Home;
 
 /// <summary>Stands in for a level's price while the free ticket runs, and counts its time down.</summary>
 public sealed class LifeTalentTip : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Lives;
+namespace Veltrane.Game.Home;
 
 /// <summary>The day's allowance of lives for a video.</summary>
 public static class PlayerLifeGetRvRewardManager

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Lives;
+namespace Veltrane.Game.Home;
 
 /// <summary>
 /// The rules of lives, the entry ticket of a level. They do not come back with time: nothing runs

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.Lives;
+using Veltrane.Game.Battle;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>Tells the player that their lives are full, and leads on to the next level.</summary>
 public sealed class pkUILifeFullPanel : UiWindow

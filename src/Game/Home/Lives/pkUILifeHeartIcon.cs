@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Lives;
+namespace Veltrane.Game.Home;
 
 /// <summary>A heart with the player's lives, or the most lives there can be, written on it.</summary>
 public sealed class pkUILifeHeartIcon : Component

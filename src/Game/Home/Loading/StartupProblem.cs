@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Loading;
+namespace Veltrane.Game.Home;
 
 /// <summary>
 /// Tells the player why start-up cannot go on. It is built on the spot and speaks English, because the registries

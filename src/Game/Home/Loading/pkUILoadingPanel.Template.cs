@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Loading;
+namespace Veltrane.Game.Home;
 
 public sealed partial class pkUILoadingPanel
 {

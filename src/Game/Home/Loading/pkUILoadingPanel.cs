@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Loading;
+namespace Veltrane.Game.Home;
 
 /// <summary>
 /// The first screen. It shows the progress of start-up, then logs in, and hands back to the game exactly once: when

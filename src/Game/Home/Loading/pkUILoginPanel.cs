@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Loading;
+namespace Veltrane.Game.Home;
 
 /// <summary>The title screen with its invitation to start. Whoever opens it decides when to run the action.</summary>
 public sealed class pkUILoginPanel : Component

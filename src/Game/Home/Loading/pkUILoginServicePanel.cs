@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Loading;
+namespace Veltrane.Game.Home;
 
 /// <summary>Asks for consent to the terms and the privacy policy. Start-up does not ask, as nothing leaves the machine.</summary>
 public sealed class pkUILoginServicePanel : Component, IUIAnimatorInter

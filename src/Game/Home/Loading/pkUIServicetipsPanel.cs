@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Loading;
+namespace Veltrane.Game.Home;
 
 /// <summary>Tells a player who withholds consent that the game cannot start without it.</summary>
 public sealed class pkUIServicetipsPanel : Component, IUIAnimatorInter

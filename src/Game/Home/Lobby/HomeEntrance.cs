@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.Lobby;
+using Veltrane.Game.Map;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>A way into a feature from the home screen, which shows only while the feature can be entered.</summary>
 /// <param name="panel">The template that it opens. Without that template the entrance stays hidden.</param>

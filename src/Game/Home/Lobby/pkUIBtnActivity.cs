@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Lobby;
+namespace Veltrane.Game.Home;
 
 /// <summary>The entrance of a purchase offer, with the time that the offer has left.</summary>
 public sealed class pkUIBtnActivity(EActivityType kType) : Component

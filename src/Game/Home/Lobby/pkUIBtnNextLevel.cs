@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Home.Lobby;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>The play button, which names the next level and starts it.</summary>
 public sealed class pkUIBtnNextLevel : Component

@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Home.Lobby;
+using Veltrane.Game.Map;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
 
 // Where each entrance stands and when it shows. Hidden ones leave no gap; a column has room for five, the row for six.
 public sealed partial class pkUIHomePanel

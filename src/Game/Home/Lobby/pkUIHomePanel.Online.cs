@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Lobby;
+namespace Veltrane.Game.Home;
 
 // The buttons that need the network: mail, friends, sign-in and the fan page.
 public sealed partial class pkUIHomePanel

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Lobby;
+namespace Veltrane.Game.Home;
 
 // The frame of the screen. What stands in its columns and rows is in pkUIHomePanel.Entrances.cs.
 public sealed partial class pkUIHomePanel

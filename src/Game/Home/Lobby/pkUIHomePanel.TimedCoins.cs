@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Home.Lobby;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
+
+namespace Veltrane.Game.Home;
 
 // The place of the timed coins, and their first appearance.
 public sealed partial class pkUIHomePanel

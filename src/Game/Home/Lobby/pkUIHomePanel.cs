@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Home.Lobby;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>
 /// The home screen, which lies over the map between levels: the balances, the features' entrances and the play button.

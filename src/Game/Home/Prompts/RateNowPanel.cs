@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.Prompts;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>Asks once for a rating in the store, and rewards the visit.</summary>
 public sealed class RateNowPanel : UiWindow

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.Prompts;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>How to play, in pages of a picture and a sentence. A tap beside the window closes it.</summary>
 public sealed class pkPlayerMethodPanel : UiWindow

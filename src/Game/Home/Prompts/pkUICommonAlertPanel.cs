@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Prompts;
+namespace Veltrane.Game.Home;
 
 /// <summary>A question with two answers, opened with the text keys of the question, its yes and its no.</summary>
 public sealed class pkUICommonAlertPanel : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Prompts;
+namespace Veltrane.Game.Home;
 
 /// <summary>The notice that the network has failed, for a step that cannot be tried again.</summary>
 public sealed class pkUINoNetworkPanel : BaseUiWindow

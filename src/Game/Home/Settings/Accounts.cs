@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Settings;
+namespace Veltrane.Game.Home;
 
 /// <summary>What the account buttons of the home screen and the settings ask of the sign-in services.</summary>
 internal static class Accounts

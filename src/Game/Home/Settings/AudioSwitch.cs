@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Settings;
+namespace Veltrane.Game.Home;
 
 /// <summary>A switch for one of the saved audio settings, which it reads afresh each time it is shown.</summary>
 public abstract class AudioSwitch : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Settings;
+namespace Veltrane.Game.Home;
 
 /// <summary>The flag and the names of an offered language.</summary>
 /// <param name="settingsName">Its name in the settings, where that differs from the one under its flag.</param>

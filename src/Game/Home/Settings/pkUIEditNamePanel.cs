@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Settings;
+namespace Veltrane.Game.Home;
 
 /// <summary>Lets the player choose a display name.</summary>
 public sealed class pkUIEditNamePanel : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Settings;
+namespace Veltrane.Game.Home;
 
 /// <summary>The choice among the ten languages, with a tick on the present one.</summary>
 public sealed class pkUILanguagesPanel : UiWindow

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.Settings;
+using Veltrane.Game.Social;
+
+namespace Veltrane.Game.Home;
 
 public sealed partial class pkUISettingsPanel
 {

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Veltrane.Game.Home.Settings;
+namespace Veltrane.Game.Home;
 
 /// <summary>The settings: sound, music, language, name, account, links and feedback, with the mail on a second tab.</summary>
 public sealed partial class pkUISettingsPanel : UiWindow

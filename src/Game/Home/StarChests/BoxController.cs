@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.StarChests;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>What the star chest is doing.</summary>
 public enum EBoxCondition

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.StarChests;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>Trades the player's stars for the star chest, and draws what it holds.</summary>
 public static class PlayerStarManager

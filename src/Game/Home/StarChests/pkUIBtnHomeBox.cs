@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.StarChests;
+using Veltrane.Game.Map;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>The chest on the home screen, which fills with stars and opens when it is full.</summary>
 public sealed class pkUIBtnHomeBox : Component

@@ -1,6 +1,8 @@
-using static Veltrane.Game.Shop.Rewards.commonRewardType;
+using Veltrane.Game.Progression.DailyTasks;
+using Veltrane.Game.Shop;
+using static Veltrane.Game.Core.commonRewardType;
 
-namespace Veltrane.Game.Home.StarChests;
+namespace Veltrane.Game.Home;
 
 /// <summary>The star chest as it opens and deals three reward cards, and a fourth to a VIP.</summary>
 public sealed class pkUINewStarBoxPanel : UiWindow

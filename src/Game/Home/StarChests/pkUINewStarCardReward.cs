@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.StarChests;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>One card out of the star chest. It is dealt face down and turns to show its reward.</summary>
 public sealed class pkUINewStarCardReward : Component

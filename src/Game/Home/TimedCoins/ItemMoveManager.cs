@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.TimedCoins;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>Lets the newest of the collected map props drift out of the timed-coin widget.</summary>
 public sealed class ItemMoveManager : Component

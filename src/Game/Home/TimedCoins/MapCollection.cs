@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.TimedCoins;
+namespace Veltrane.Game.Home;
 
 /// <summary>
 /// Which stretch of the map the timed gift is gathered from. The first gift of a new chapter still belongs to the

@@ -1,6 +1,9 @@
 using System.Globalization;
+using Veltrane.Game.Map;
+using Veltrane.Game.Progression.Pass;
+using Veltrane.Game.Shop;
 
-namespace Veltrane.Game.Home.TimedCoins;
+namespace Veltrane.Game.Home;
 
 /// <summary>What the timed gift is worth, and where its coins come from.</summary>
 /// <param name="Base">A multiple of the current level's entry price.</param>

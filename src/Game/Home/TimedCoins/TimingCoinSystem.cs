@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.TimedCoins;
+namespace Veltrane.Game.Home;
 
 /// <summary>The clock of the timed gift, which the fast-coins perk halves and, when it is gained, cuts short.</summary>
 public sealed class TimingCoinSystem : DravikSingletion<TimingCoinSystem>

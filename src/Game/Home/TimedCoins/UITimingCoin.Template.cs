@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.TimedCoins;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
 
 public sealed partial class UITimingCoin
 {

@@ -1,4 +1,8 @@
-namespace Veltrane.Game.Home.TimedCoins;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>The widget on the home screen that counts down to the next gift of coins, and then opens it.</summary>
 public sealed partial class UITimingCoin : BaseUI

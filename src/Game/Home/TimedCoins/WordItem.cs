@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.TimedCoins;
+namespace Veltrane.Game.Home;
 
 /// <summary>A line that floats up after a collection and tells what one source has paid.</summary>
 public sealed class WordItem : BaseUI

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Updates;
+namespace Veltrane.Game.Home;
 
 /// <summary>The window of a download on demand, which follows that download's progress.</summary>
 // Pending: asset update (it is InGameUpdateManager.listener while shown, and closing calls StopDownLoad first)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.Updates;
+namespace Veltrane.Game.Home;
 
 /// <summary>Announces that the store has a newer version.</summary>
 public sealed class VersionUpdatePanel : BaseUiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Look.Parts;
+namespace Veltrane.Game.Look;
 
 /// <summary>Shows the state of the control beside it: the face swells under the pointer, sinks when pressed and greys when disabled.</summary>
 /// <param name="shape">For art that comes in tones, its sprite name without the tone.</param>

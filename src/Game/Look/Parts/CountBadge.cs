@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Look.Parts;
+namespace Veltrane.Game.Look;
 
 /// <summary>A count in a red capsule, which hides itself at 0.</summary>
 public sealed class CountBadge(Label label) : Component

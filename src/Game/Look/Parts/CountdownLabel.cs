@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Look.Parts;
+namespace Veltrane.Game.Look;
 
 /// <summary>Writes the time left into the label beside it, and reports once when it has run out.</summary>
 public sealed class CountdownLabel : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Look.Parts;
+namespace Veltrane.Game.Look;
 
 /// <summary>The click of something that is pressed but is no kit button, which clicks by itself.</summary>
 public class pkUIGreenCommonButton(string AudioName = "uiClickButton") : Component, IPressHandler

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Look.Parts;
+namespace Veltrane.Game.Look;
 
 /// <summary>What a price button costs.</summary>
 public sealed class PriceTag(Image icon, Label label) : Component

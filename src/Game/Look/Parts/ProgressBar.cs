@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Look.Parts;
+namespace Veltrane.Game.Look;
 
 /// <summary>A bar whose fill keeps its round ends at any length.</summary>
 public sealed class ProgressBar(Node fill, Label label) : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Look.Parts;
+namespace Veltrane.Game.Look;
 
 /// <summary>One item of a reward, which can be marked as claimed or locked.</summary>
 public sealed class RewardTile(Image icon, Label count, Node tick, Node padlock) : Component

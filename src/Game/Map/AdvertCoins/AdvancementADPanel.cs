@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.AdvertCoins;
+namespace Veltrane.Game.Map;
 
 /// <summary>The offer of twice the coins, to a player who declined the first.</summary>
 public sealed class AdvancementADPanel() : AdvertCoinPanel(stage: 1, GameAdType.MainAdDoubleReward)

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Map.AdvertCoins;
+using Veltrane.Game.Activities.Offers;
+
+namespace Veltrane.Game.Map;
 
 /// <summary>
 /// Coins for a video, offered on the way home every few levels. Watching starts the offer anew; declining moves it on

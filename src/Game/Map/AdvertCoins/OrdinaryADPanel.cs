@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.AdvertCoins;
+namespace Veltrane.Game.Map;
 
 /// <summary>The first offer of coins for a video.</summary>
 public sealed class OrdinaryADPanel() : AdvertCoinPanel(stage: 0, GameAdType.MainAdReward)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Challenges;
+namespace Veltrane.Game.Map;
 
 /// <summary>The advanced challenge: chapters that are played on a few lives of their own.</summary>
 // Pending: advanced challenge

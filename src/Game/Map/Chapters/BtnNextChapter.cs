@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Chapters;
+namespace Veltrane.Game.Map;
 
 /// <summary>Leads to the next chapter, or tells why that is closed.</summary>
 public sealed class BtnNextChapter : ChapterButton

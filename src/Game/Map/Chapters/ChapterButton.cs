@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Chapters;
+namespace Veltrane.Game.Map;
 
 /// <summary>A signboard on a raft at one end of a chapter, which drifts towards where it leads.</summary>
 public abstract class ChapterButton : Component

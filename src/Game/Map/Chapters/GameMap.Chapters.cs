@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Map.Chapters;
+using Veltrane.Game.Battle;
+
+namespace Veltrane.Game.Map;
 
 // Going to another chapter. Each change happens behind the clouds, which the map panel parts again.
 public sealed partial class GameMap

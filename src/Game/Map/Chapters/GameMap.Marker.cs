@@ -1,6 +1,7 @@
-using Veltrane.Game.Home.Guide;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
 
-namespace Veltrane.Game.Map.Chapters;
+namespace Veltrane.Game.Map;
 
 // The marker: where it rests, how it walks on, and what it enters on arrival.
 public sealed partial class GameMap

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Chapters;
+namespace Veltrane.Game.Map;
 
 // Scrolling, and the arrows that lead back to the marker.
 public sealed partial class GameMap

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Chapters;
+namespace Veltrane.Game.Map;
 
 public sealed partial class GameMap
 {

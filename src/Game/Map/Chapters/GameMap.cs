@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Chapters;
+namespace Veltrane.Game.Map;
 
 /// <summary>The view of one chapter: a node on each position, the player's marker, and the scrolling.</summary>
 public sealed partial class GameMap : Component

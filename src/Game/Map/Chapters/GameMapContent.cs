@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Chapters;
+namespace Veltrane.Game.Map;
 
 /// <summary>The scrolled strip of a chapter: its islands, and an anchor for each position along their road.</summary>
 public sealed class GameMapContent(IReadOnlyList<Node> islands, Node farShore) : Component

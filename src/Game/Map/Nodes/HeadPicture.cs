@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Nodes;
+namespace Veltrane.Game.Map;
 
 /// <summary>Keeps the image beside it showing the player's picture, through sign-ins and changes of picture.</summary>
 public sealed class HeadPicture : Component

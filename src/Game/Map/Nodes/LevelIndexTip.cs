@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Map.Nodes;
+using Veltrane.Game.Battle;
+
+namespace Veltrane.Game.Map;
 
 /// <summary>The player's marker: a pin with their picture.</summary>
 public sealed class LevelIndexTip(CanvasGroup Group) : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Nodes;
+namespace Veltrane.Game.Map;
 
 /// <summary>A short remark above a node, which goes away by itself.</summary>
 public sealed class LevelItemTip(Label tip) : Component

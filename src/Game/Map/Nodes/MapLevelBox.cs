@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Nodes;
+namespace Veltrane.Game.Map;
 
 /// <summary>A giant clam on the road, which opens the game of reward shells.</summary>
 public sealed class MapLevelBox(Node[] looks) : MapStop(looks)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Nodes;
+namespace Veltrane.Game.Map;
 
 /// <summary>A level's node: locked, current, silver or gold, with its stars and any collect prop that it announces.</summary>
 public sealed partial class MapLevelItem : Component

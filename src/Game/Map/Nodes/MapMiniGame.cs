@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Map.Nodes;
+using Veltrane.Game.Progression.DailyTasks;
+
+namespace Veltrane.Game.Map;
 
 /// <summary>A prize wheel on the road.</summary>
 public sealed class MapMiniGame(Node[] looks) : MapStop(looks)

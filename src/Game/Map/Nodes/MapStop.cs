@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Nodes;
+namespace Veltrane.Game.Map;
 
 /// <summary>The looks of a stop.</summary>
 public enum BoxStateType

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Rewards;
+namespace Veltrane.Game.Map;
 
 /// <summary>The star box of the level-up panel, which turns into a better one when the stars have reached its level.</summary>
 public sealed class BattleStarLevelBox : Component

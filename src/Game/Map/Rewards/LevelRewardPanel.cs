@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Rewards;
+namespace Veltrane.Game.Map;
 
 /// <summary>Pays a level's reward. Each item is credited when its picture lands.</summary>
 public sealed class LevelRewardPanel : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Rewards;
+namespace Veltrane.Game.Map;
 
 /// <summary>The small rewards of single levels. One stays due, at every arrival on the map, until it has been paid.</summary>
 public static class LevelRewards

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Rewards;
+namespace Veltrane.Game.Map;
 
 /// <summary>What a reward is for.</summary>
 public enum ECommonRewardType

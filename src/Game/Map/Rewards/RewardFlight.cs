@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Rewards;
+namespace Veltrane.Game.Map;
 
 /// <summary>The curved flight of a collected reward's picture towards the balances.</summary>
 internal static class RewardFlight

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Rewards;
+namespace Veltrane.Game.Map;
 
 /// <summary>One step on a star box's scale: its star threshold, lit once that is reached.</summary>
 public sealed class StarLevelBox(Label StarCount, params Node[] hideObjs) : Component

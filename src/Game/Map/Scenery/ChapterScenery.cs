@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Scenery;
+namespace Veltrane.Game.Map;
 
 /// <summary>
 /// What a chapter is made of. Its islands take turns through each list of pieces; <paramref name="Name"/> picks the

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Scenery;
+namespace Veltrane.Game.Map;
 
 /// <summary>
 /// One island of a chapter. The plans take turns, mirrored in every second round, and the chapter's pieces take turns

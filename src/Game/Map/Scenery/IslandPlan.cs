@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Scenery;
+namespace Veltrane.Game.Map;
 
 /// <summary>
 /// The lie of one kind of island, measured from its middle: how the road winds and where things may stand. Each plan

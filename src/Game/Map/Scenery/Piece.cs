@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Scenery;
+namespace Veltrane.Game.Map;
 
 /// <summary>A drawing in content/art/Scenery that stands on the middle of its lower edge, and how it moves.</summary>
 public sealed record Piece(string Art, Motion? Motion = null)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Scenery;
+namespace Veltrane.Game.Map;
 
 /// <summary>An endless, gentle movement about a node's origin.</summary>
 /// <param name="Seconds">The time of one round.</param>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Scenery;
+namespace Veltrane.Game.Map;
 
 /// <summary>The few specks that drift over the whole view.</summary>
 public static class Weather

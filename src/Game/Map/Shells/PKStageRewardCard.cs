@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Shells;
+namespace Veltrane.Game.Map;
 
 /// <summary>A reward on a card that turns over: an alternative to the shells, which no panel uses at present.</summary>
 public sealed class PKStageRewardCard(

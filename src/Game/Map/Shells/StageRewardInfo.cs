@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Shells;
+namespace Veltrane.Game.Map;
 
 /// <summary>What one shell holds. The game is drawn in advance, in the order in which shells will be opened.</summary>
 public sealed record StageRewardInfo(int itemId, int count)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Shells;
+namespace Veltrane.Game.Map;
 
 /// <summary>One of the nine shells.</summary>
 public sealed class StageRewardItem(StageRewardPanel panel) : Component

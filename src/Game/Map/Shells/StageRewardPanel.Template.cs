@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Map.Shells;
+using Veltrane.Game.Home;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Map;
 
 public sealed partial class StageRewardPanel
 {

@@ -1,6 +1,8 @@
 using System.Globalization;
+using Veltrane.Game.Progression.DailyTasks;
+using Veltrane.Game.Shop;
 
-namespace Veltrane.Game.Map.Shells;
+namespace Veltrane.Game.Map;
 
 /// <summary>
 /// The game of nine shells at a stop. The player opens shells until the empty one, the rest show what they held, and

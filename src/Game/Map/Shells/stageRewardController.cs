@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.Shells;
+namespace Veltrane.Game.Map;
 
 /// <summary>The poses of a shell.</summary>
 public enum StageRewardCondition

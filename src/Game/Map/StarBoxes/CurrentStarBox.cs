@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.StarBoxes;
+namespace Veltrane.Game.Map;
 
 /// <summary>What the star box's node and panels share: the current box, and the way back to a level that can raise it.</summary>
 public static class CurrentStarBox

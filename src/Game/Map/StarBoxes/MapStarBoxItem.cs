@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.StarBoxes;
+namespace Veltrane.Game.Map;
 
 /// <summary>The next star box, standing on the map in place of its level's node.</summary>
 public sealed class MapStarBoxItem : Component

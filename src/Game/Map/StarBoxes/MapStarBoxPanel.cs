@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.StarBoxes;
+namespace Veltrane.Game.Map;
 
 /// <summary>A star box that has been reached: open it now, or go back for more stars first.</summary>
 public sealed class MapStarBoxPanel : StarBoxScalePanel

@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Map.StarBoxes;
+using Veltrane.Game.Activities.Thanksgiving;
+using Veltrane.Game.Progression.DailyTasks;
+
+namespace Veltrane.Game.Map;
 
 /// <summary>
 /// An opened star box: twelve cards, of which the player turns as many as its level allows. The rewards are drawn in

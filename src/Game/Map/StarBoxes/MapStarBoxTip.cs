@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.StarBoxes;
+namespace Veltrane.Game.Map;
 
 /// <summary>Asks, once for each box, whether to open it although more stars would give more cards.</summary>
 public sealed class MapStarBoxTip : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.StarBoxes;
+namespace Veltrane.Game.Map;
 
 /// <summary>How star boxes work.</summary>
 public sealed class MapStarBoxTipInfoPanel : UiWindow

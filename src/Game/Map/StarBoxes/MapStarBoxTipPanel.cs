@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.StarBoxes;
+namespace Veltrane.Game.Map;
 
 /// <summary>A star box that still lies ahead: how far its stars have come, and how many the next level needs.</summary>
 public sealed class MapStarBoxTipPanel : StarBoxScalePanel

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.StarBoxes;
+namespace Veltrane.Game.Map;
 
 /// <summary>Celebrates a star box's rise to its next level, and says what the one after that gives.</summary>
 public sealed class MapStarBoxUpLevelPanel : UiWindow

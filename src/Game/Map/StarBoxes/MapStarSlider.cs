@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Map.StarBoxes;
+using Veltrane.Game.Battle;
+
+namespace Veltrane.Game.Map;
 
 /// <summary>The bubble over a level that counts its new stars into the star box. It is a step of the pop-up queue.</summary>
 public sealed class MapStarSlider : Component

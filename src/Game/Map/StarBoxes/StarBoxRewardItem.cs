@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.StarBoxes;
+namespace Veltrane.Game.Map;
 
 /// <summary>A face-down reward card, of a star box or of the open-card activity. A tap asks its window to turn it.</summary>
 public sealed class StarBoxRewardItem : Component

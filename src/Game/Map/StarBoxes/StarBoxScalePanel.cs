@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.StarBoxes;
+namespace Veltrane.Game.Map;
 
 /// <summary>A panel that shows the four levels of a star box and offers to replay a level for more stars.</summary>
 public abstract class StarBoxScalePanel : UiWindow

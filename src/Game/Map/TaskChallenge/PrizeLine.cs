@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.TaskChallenge;
+namespace Veltrane.Game.Map;
 
 /// <summary>A few rewards as small icons with their amounts.</summary>
 public sealed class PrizeLine : Component

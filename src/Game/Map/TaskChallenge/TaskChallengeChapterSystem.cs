@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Map.TaskChallenge;
+using Veltrane.Game.Battle;
+
+namespace Veltrane.Game.Map;
 
 /// <summary>How far a level, a stage or a chapter of the task challenge has come.</summary>
 public enum ChallengeProgress

@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Map.TaskChallenge;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Map;
 
 /// <summary>The task challenge's button on the home screen, with the progress of its latest chapter.</summary>
 public sealed class UITaskChallengEntrance : BaseUI

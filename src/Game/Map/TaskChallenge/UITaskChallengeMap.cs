@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.TaskChallenge;
+namespace Veltrane.Game.Map;
 
 /// <summary>The task challenge's window. It shows one chapter at a time, on two pages that take turns.</summary>
 public sealed class UITaskChallengeMap : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.TaskChallenge;
+namespace Veltrane.Game.Map;
 
 // Back from a won level: its stars, and the reward and unlocking that a first win may bring.
 public sealed partial class UITaskChallengeMapItem

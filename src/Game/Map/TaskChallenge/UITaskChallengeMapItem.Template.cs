@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.TaskChallenge;
+namespace Veltrane.Game.Map;
 
 public sealed partial class UITaskChallengeMapItem
 {

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.TaskChallenge;
+namespace Veltrane.Game.Map;
 
 /// <summary>The page of one chapter: its levels as a pyramid of five stages, and the chest that waits at the top.</summary>
 public sealed partial class UITaskChallengeMapItem : BaseUI

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Map.TaskChallenge;
+namespace Veltrane.Game.Map;
 
 /// <summary>The plaque of one level: locked, open with its difficulty, or won with its stars.</summary>
 public sealed class UITaskChallengeMapLevelItem : BaseUI

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Veltrane.Game.Net.Ciphers;
+namespace Veltrane.Game.Net;
 
 /// <summary>
 /// The ciphers of the game server's replies and of the revenue channel: AES-CBC under Base64. Deciphering a damaged text

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Veltrane.Game.Net.Ciphers;
+namespace Veltrane.Game.Net;
 
 /// <summary>Hides a number among random letters. Its sign is not recovered.</summary>
 public static class EncryptionTool

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Net.Ciphers;
+namespace Veltrane.Game.Net;
 
 /// <summary>Where enciphered configuration files are kept and fetched from.</summary>
 public static class GameConstPath

@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Veltrane.Game.Net.Ciphers;
+namespace Veltrane.Game.Net;
 
 /// <summary>AES-ECB under Base64, for a key of 16, 24 or 32 bytes. It obscures a text; equal blocks still show.</summary>
 public static class GameCryptography

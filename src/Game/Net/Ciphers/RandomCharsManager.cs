@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Net.Ciphers;
+namespace Veltrane.Game.Net;
 
 /// <summary>Random texts. They follow the game's seed, so they are no use as secrets.</summary>
 public static class RandomCharsManager

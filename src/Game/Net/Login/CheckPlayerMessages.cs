@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Net.Login;
+namespace Veltrane.Game.Net;
 
 /// <summary>Asks, before any login, whether the server knows a visitor.</summary>
 public class CheckPlayer_ReqData : HttpReqDataBase

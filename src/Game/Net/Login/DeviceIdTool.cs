@@ -1,7 +1,7 @@
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
 
-namespace Veltrane.Game.Net.Login;
+namespace Veltrane.Game.Net;
 
 /// <summary>The ids by which the device and its accounts are known. A visitor's id opens their account, so it is never logged.</summary>
 public static class DeviceIdTool

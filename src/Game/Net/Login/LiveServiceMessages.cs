@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Net.Login;
+namespace Veltrane.Game.Net;
 
 /// <summary>Hands the server the device's push token.</summary>
 public class FirebaseTokenReqData : HttpReqDataBase

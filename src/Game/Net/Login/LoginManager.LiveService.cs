@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Net.Login;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Net;
 
 // What the server has for the player today.
 public sealed partial class LoginManager

@@ -1,4 +1,9 @@
-namespace Veltrane.Game.Net.Login;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Progression.Achievements;
+using Veltrane.Game.Shop;
+using Veltrane.Game.Social;
+
+namespace Veltrane.Game.Net;
 
 // The bookkeeping that goes by the server's login time, so that the device's clock cannot bring a new day.
 public sealed partial class LoginManager

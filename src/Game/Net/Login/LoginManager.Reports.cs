@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Net.Login;
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Net;
 
 // What analytics and attribution are told of a login.
 public sealed partial class LoginManager

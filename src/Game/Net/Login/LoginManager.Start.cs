@@ -1,6 +1,7 @@
 using System.Globalization;
+using Veltrane.Game.Progression.SignIn;
 
-namespace Veltrane.Game.Net.Login;
+namespace Veltrane.Game.Net;
 
 // The step that follows the settling of the save, with or without a login.
 public sealed partial class LoginManager

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Veltrane.Game.Net.Login;
+namespace Veltrane.Game.Net;
 
 /// <summary>
 /// Logs the player in to the game server, takes the server's time and hands over to the save manager, which calls

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Net.Login;
+namespace Veltrane.Game.Net;
 
 /// <summary>What a login identifies the player by.</summary>
 public enum LoginPlatformType

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Net.Login;
+namespace Veltrane.Game.Net;
 
 /// <summary>A login. Its fields become the query, in this order.</summary>
 public class PlayerLogin_ReqData : HttpReqDataBase

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Net.Login;
+namespace Veltrane.Game.Net;
 
 /// <summary>The reply to a login.</summary>
 public class PlayerLogin_ResData : HttpResDataBase

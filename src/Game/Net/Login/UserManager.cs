@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Net.Login;
+namespace Veltrane.Game.Net;
 
 /// <summary>The player's name and picture, as the account that they logged in with has them.</summary>
 public sealed class UserManager : DravikSingletion<UserManager>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Net.Mail;
+namespace Veltrane.Game.Net;
 
 /// <summary>What the server sends of every mail. Its times are seconds since 1970.</summary>
 public abstract class ServerMail

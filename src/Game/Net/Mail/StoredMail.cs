@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Net.Mail;
+namespace Veltrane.Game.Net;
 
 /// <summary>Replaces the saved mails by those of a reply. A failed reply leaves none.</summary>
 public static class StoredMail

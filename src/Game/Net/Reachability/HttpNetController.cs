@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Net.Reachability;
+namespace Veltrane.Game.Net;
 
 /// <summary>Keeps the game's one answer to whether the device is online, by a state machine on the network object.</summary>
 public sealed class HttpNetController : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Net.Reachability;
+namespace Veltrane.Game.Net;
 
 /// <summary>The first look at the network.</summary>
 internal sealed class HttpNetFsm_init(HttpNetController _httpNet) : StateBehaviour

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Net.Reachability;
+namespace Veltrane.Game.Net;
 
 /// <summary>The answer to a message box that a routine waits for: <c>yield return box.Answered</c>.</summary>
 public sealed class UnconnectInternet

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Net.Reachability;
+namespace Veltrane.Game.Net;
 
 /// <summary>Says that an action needs the network, and offers to try it again.</summary>
 public sealed class UnconnectInternetPanel : UiWindow

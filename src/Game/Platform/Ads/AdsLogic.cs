@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Ads;
+namespace Veltrane.Game.Platform;
 
 /// <summary>
 /// The one way to show an advert. It serves one request at a time, through the states in <c>Requests</c>, with the

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Ads;
+namespace Veltrane.Game.Platform;
 
 /// <summary>
 /// Decides which adverts a player is offered, and fronts the ad units. Until the service has started, nothing is ready,

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Ads;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The audiences of the advert table. A player is always a paying, a new or a non-paying one.</summary>
 public enum AdsUserType

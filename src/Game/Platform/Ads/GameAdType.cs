@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Ads;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The advert placements. The numbers are saved, and key the advert tables.</summary>
 public enum GameAdType

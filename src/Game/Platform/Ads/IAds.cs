@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Ads;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The advert rules of one audience.</summary>
 public interface IAds

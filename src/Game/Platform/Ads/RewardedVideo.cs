@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Ads;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The usual way in which a panel asks for a rewarded video.</summary>
 public static class RewardedVideo

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Analytics;
+namespace Veltrane.Game.Platform;
 
 /// <summary>Sends one event name to both analytics services and to the attribution service.</summary>
 public sealed class DotManager : DravikSingletion<DotManager>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Analytics;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The analytics events. Each is sent under its name.</summary>
 public enum ETGAEvent

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Analytics;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The user properties of the analytics service. Each is sent under its name.</summary>
 public enum ETGAUserEvent

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Analytics;
+namespace Veltrane.Game.Platform;
 
 /// <summary>Starts remote configuration and push messaging, and keeps the push token for the login to upload.</summary>
 public sealed class FireBaseManager : HolmarSingleton<FireBaseManager>

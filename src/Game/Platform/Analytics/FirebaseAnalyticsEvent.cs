@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Analytics;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The events of the second analytics service. Each is sent under its name.</summary>
 public enum FirebaseAnalyticsEvent

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Analytics;
+namespace Veltrane.Game.Platform;
 
 /// <summary>Sends events to the second analytics service.</summary>
 public sealed class FirebaseAnalyticsManager : Singleton<FirebaseAnalyticsManager>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Analytics;
+namespace Veltrane.Game.Platform;
 
 /// <summary>Where a balance change came from. The item report sends the name.</summary>
 public enum Item_position

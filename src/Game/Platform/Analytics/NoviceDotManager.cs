@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Platform.Analytics;
+using Veltrane.Game.Battle;
+
+namespace Veltrane.Game.Platform;
 
 /// <summary>Reports the milestones of the first 25 hours after a player's first login. Later it counts nothing.</summary>
 public sealed class NoviceDotManager : HolmarSingleton<NoviceDotManager>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Analytics;
+namespace Veltrane.Game.Platform;
 
 /// <summary>How a user property is written.</summary>
 public enum ETGAUserSetType

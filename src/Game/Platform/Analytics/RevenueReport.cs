@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Veltrane.Game.Platform.Analytics;
+namespace Veltrane.Game.Platform;
 
 /// <summary>
 /// Reports one kind of revenue to the threshold service. Its reply names the band that today's revenue has reached,

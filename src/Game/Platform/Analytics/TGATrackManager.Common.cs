@@ -1,4 +1,9 @@
-namespace Veltrane.Game.Platform.Analytics;
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Platform;
 
 // The properties that describe the player in every event.
 public sealed partial class TGATrackManager

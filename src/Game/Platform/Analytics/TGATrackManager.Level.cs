@@ -1,6 +1,7 @@
 using Newtonsoft.Json;
+using Veltrane.Game.Battle;
 
-namespace Veltrane.Game.Platform.Analytics;
+namespace Veltrane.Game.Platform;
 
 // The report at the end of a level.
 public sealed partial class TGATrackManager

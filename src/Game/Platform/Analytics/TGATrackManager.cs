@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Analytics;
+namespace Veltrane.Game.Platform;
 
 /// <summary>
 /// The one door through which the game reports to the analytics service. Every event carries the common properties,

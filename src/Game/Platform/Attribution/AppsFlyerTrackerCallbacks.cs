@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Platform.Attribution;
+using Veltrane.Game.Shop;
+using Veltrane.Game.Social;
+
+namespace Veltrane.Game.Platform;
 
 /// <summary>Starts the attribution service and receives its answers.</summary>
 public sealed class AppsFlyerTrackerCallbacks : HolmarSingleton<AppsFlyerTrackerCallbacks>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Attribution;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The attribution events. Each is sent under its name.</summary>
 public enum EAfDottingType

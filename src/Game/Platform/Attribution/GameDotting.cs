@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Veltrane.Game.Platform.Attribution;
+namespace Veltrane.Game.Platform;
 
 /// <summary>Sends named events, without values, to the attribution service.</summary>
 public sealed class GameDotting : Singleton<GameDotting>

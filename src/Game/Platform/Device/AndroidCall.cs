@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Device;
+namespace Veltrane.Game.Platform;
 
 /// <summary>Hears of the hosting app's life cycle. On the desktop that is the window's.</summary>
 public sealed class AndroidCall : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Device;
+namespace Veltrane.Game.Platform;
 
 /// <summary>Test switches that are kept on the device.</summary>
 public static class GMManager

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Device;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The phone's vibrator, advertising id and store page. A desktop has nothing to shake, so it only logs that.</summary>
 public sealed class VibratorManager : Singleton<VibratorManager>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Purchases;
+namespace Veltrane.Game.Platform;
 
 /// <summary>Where a purchase is made. In an offer's row it decides how the coins are scaled and what else follows.</summary>
 public enum PurchaseType

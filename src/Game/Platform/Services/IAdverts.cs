@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Services;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The service that supplies and shows adverts, one at a time for each ad unit. It answers in a later frame.</summary>
 public interface IAdverts

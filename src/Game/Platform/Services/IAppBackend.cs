@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Services;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The service behind push messages and the second event log. It calls back on the main thread.</summary>
 public interface IAppBackend

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Services;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The service that tells which campaign an install came from. It calls back in a later frame.</summary>
 public interface IAttribution

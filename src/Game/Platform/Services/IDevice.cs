@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Services;
+namespace Veltrane.Game.Platform;
 
 /// <summary>What the game asks of the phone that it was designed for.</summary>
 public interface IDevice

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Services;
+namespace Veltrane.Game.Platform;
 
 /// <summary>Stands in for the event-analytics service by writing to the <see cref="ServiceJournal"/>.</summary>
 public sealed class LocalAnalytics : IAnalytics

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Services;
+namespace Veltrane.Game.Platform;
 
 /// <summary>Stands in for push messaging and the second event log. It issues a token, and no message ever comes.</summary>
 public sealed class LocalAppBackend : IAppBackend

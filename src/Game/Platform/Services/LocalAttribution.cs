@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Veltrane.Game.Platform.Services;
+namespace Veltrane.Game.Platform;
 
 /// <summary>Stands in for the attribution service: every install is organic, and events go to the journal.</summary>
 public sealed class LocalAttribution : IAttribution

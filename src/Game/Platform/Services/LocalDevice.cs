@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Veltrane.Game.Platform.Services;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The desktop in the part of a phone. Each profile is a device of its own, so that two can meet on a server.</summary>
 public sealed class LocalDevice : IDevice

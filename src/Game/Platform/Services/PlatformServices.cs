@@ -1,6 +1,4 @@
-using Veltrane.Game.Platform.Ads.StandIn;
-
-namespace Veltrane.Game.Platform.Services;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The outside services in use. Each starts as a local stand-in, so nothing leaves the machine.</summary>
 public static class PlatformServices

@@ -1,7 +1,7 @@
 using System.Text;
 using Newtonsoft.Json;
 
-namespace Veltrane.Game.Platform.Services;
+namespace Veltrane.Game.Platform;
 
 /// <summary>
 /// Where the stand-ins put what a real service would be sent: a file in the profile with one JSON object a line. A full

@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Game.Progression.Collections;
 
 /// <summary>The master collection, which counts the cards cleared of each suit.</summary>

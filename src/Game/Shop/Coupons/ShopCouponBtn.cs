@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Coupons;
+namespace Veltrane.Game.Shop;
 
 /// <summary>The held coupon with its countdown, as a button that explains it. It hides when the coupon has gone.</summary>
 public sealed class ShopCouponBtn : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Coupons;
+namespace Veltrane.Game.Shop;
 
 /// <summary>Shows the shop coupon and its time. Opened by the home queue, without parameters, it leads on to the shop.</summary>
 public sealed class ShopCouponPanel : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Coupons;
+namespace Veltrane.Game.Shop;
 
 /// <summary>The little ticket that says that a shop coupon is held.</summary>
 public sealed class ShopCouponTab : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Rewards;
+namespace Veltrane.Game.Shop;
 
 /// <summary>A reward entry that carries its own icon, as the star chest and the level-win cards show it.</summary>
 public class CommonRewardData

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Rewards;
+namespace Veltrane.Game.Shop;
 
 /// <summary>Where lists of <see cref="CommonRewardData"/> go after they were credited.</summary>
 public static class CommonRewardManager

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Shop.Rewards;
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Shop;
 
 public sealed partial class UIGeneralAward
 {

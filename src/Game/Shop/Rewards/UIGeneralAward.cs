@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Rewards;
+namespace Veltrane.Game.Shop;
 
 /// <summary>
 /// The window that shows a list of rewards and credits it. Open it with <see cref="OpenPanelMangr.OpenUIGeneralAward"/>.

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Rewards;
+namespace Veltrane.Game.Shop;
 
 /// <summary>One reward in a reward window: a large picture in turning light, over its count.</summary>
 public sealed class UIGeneralItemInfo : Component

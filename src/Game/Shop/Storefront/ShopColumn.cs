@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Storefront;
+namespace Veltrane.Game.Shop;
 
 /// <summary>The look of a shop row that takes a whole column.</summary>
 public static class ShopColumn

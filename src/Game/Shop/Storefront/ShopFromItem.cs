@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Storefront;
+namespace Veltrane.Game.Shop;
 
 /// <summary>A coin pack of the shop or, in the last place, the button that shows all the rest.</summary>
 public sealed class ShopFromItem : ShopOfferRow

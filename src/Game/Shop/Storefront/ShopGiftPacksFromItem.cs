@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Storefront;
+namespace Veltrane.Game.Shop;
 
 /// <summary>A gift pack of the shop: coins and helpers that can be bought once a week.</summary>
 public sealed class ShopGiftPacksFromItem : ShopOfferRow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Storefront;
+namespace Veltrane.Game.Shop;
 
 /// <summary>
 /// An item and its count in a shop row. Coins rise in two steps, to the VIP amount and then to the coupon's, with the

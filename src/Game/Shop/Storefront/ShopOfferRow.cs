@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Storefront;
+namespace Veltrane.Game.Shop;
 
 /// <summary>What coin packs and gift packs share: a picture with its effect and tag, VIP points and a price.</summary>
 public abstract class ShopOfferRow : Component

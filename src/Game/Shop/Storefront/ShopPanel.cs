@@ -1,4 +1,8 @@
-namespace Veltrane.Game.Shop.Storefront;
+using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Home;
+using Veltrane.Game.Map;
+
+namespace Veltrane.Game.Shop;
 
 /// <summary>
 /// The shop: a strip of gift packs and entrances, a column each, followed by coin packs in columns of two. It closes

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Storefront;
+namespace Veltrane.Game.Shop;
 
 /// <summary>Says that a purchase has failed or was cancelled.</summary>
 public sealed class UIPurchaseFail : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Videos;
+namespace Veltrane.Game.Shop;
 
 /// <summary>
 /// The daily ladder of five rewarded videos. It plays and counts them; whichever face of the ladder is on show, the

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Shop.Videos.MotivationalVideoSystem;
+using static Veltrane.Game.Shop.MotivationalVideoSystem;
 
-namespace Veltrane.Game.Shop.Videos;
+namespace Veltrane.Game.Shop;
 
 /// <summary>The window of the video ladder: the next step's prize, the run so far, and the button that plays a video.</summary>
 public sealed class UIMotivationalVideo : UiWindow

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Shop.Videos;
+using Veltrane.Game.Progression.DailyTasks;
+
+namespace Veltrane.Game.Shop;
 
 /// <summary>A card of the ladder's pick. The picked one is credited when it has turned, or at once if it goes before that.</summary>
 public sealed class UIViewADRVRewardItem : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Videos;
+namespace Veltrane.Game.Shop;
 
 /// <summary>The pick that follows a coin step of the video ladder: one of three cards pays, and then the others are shown.</summary>
 public sealed class UIViewADRVRewardPanel : UiWindow

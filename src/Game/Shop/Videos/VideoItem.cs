@@ -1,6 +1,6 @@
-using static Veltrane.Game.Shop.Videos.MotivationalVideoSystem;
+using static Veltrane.Game.Shop.MotivationalVideoSystem;
 
-namespace Veltrane.Game.Shop.Videos;
+namespace Veltrane.Game.Shop;
 
 /// <summary>The video ladder as a column of the shop. Unlike the window, it rests for a while after the fifth video.</summary>
 public sealed class VideoItem : Component, IShopEntrance

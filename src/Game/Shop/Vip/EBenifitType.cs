@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Vip;
+namespace Veltrane.Game.Shop;
 
 /// <summary>The rewards that a VIP level can add to.</summary>
 public enum EBenifitType

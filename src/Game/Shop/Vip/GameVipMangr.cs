@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Vip;
+namespace Veltrane.Game.Shop;
 
 /// <summary>Turns VIP points into a level, answers what the level's benefits add, and announces a new level.</summary>
 public sealed class GameVipMangr : HolmarSingleton<GameVipMangr>

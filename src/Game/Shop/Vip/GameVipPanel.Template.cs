@@ -1,6 +1,4 @@
-using Veltrane.Game.UI.Lists;
-
-namespace Veltrane.Game.Shop.Vip;
+namespace Veltrane.Game.Shop;
 
 public sealed partial class GameVipPanel
 {

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Vip;
+namespace Veltrane.Game.Shop;
 
 /// <summary>The VIP window: the way to the next level, and a page for each level with its benefits, gift and offer.</summary>
 public sealed partial class GameVipPanel : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Vip;
+namespace Veltrane.Game.Shop;
 
 /// <summary>One benefit on a page of the VIP window.</summary>
 public sealed class VipBenifitItem : Component

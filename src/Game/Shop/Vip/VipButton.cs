@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Shop.Vip;
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Shop;
 
 /// <summary>The home screen's way into the VIP window. It shows the level, and counts up points that were gained elsewhere.</summary>
 public sealed class VipButton : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Vip;
+namespace Veltrane.Game.Shop;
 
 /// <summary>One level's page of the VIP window. Its button claims the level's gift, and after that sells its offer once.</summary>
 public sealed class VipItem : Component

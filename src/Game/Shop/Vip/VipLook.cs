@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Veltrane.Game.Shop.Vip;
+namespace Veltrane.Game.Shop;
 
 /// <summary>How VIP levels and benefits are pictured and written.</summary>
 public static class VipLook

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Vip;
+namespace Veltrane.Game.Shop;
 
 /// <summary>A badge with what the player's VIP level adds to one kind of reward. Without that benefit it is unseen.</summary>
 public class VipTab(EBenifitType benifitType) : Component

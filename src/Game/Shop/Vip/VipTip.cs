@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Vip;
+namespace Veltrane.Game.Shop;
 
 /// <summary>The benefit badge where the bonus is being paid: it comes with a sound, and rests when it is told to.</summary>
 public sealed class VipTip(EBenifitType benifitType) : VipTab(benifitType)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Vip;
+namespace Veltrane.Game.Shop;
 
 /// <summary>Celebrates a new VIP level, and leads on to the VIP window.</summary>
 public sealed class VipUpLevelPanel : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Vip;
+namespace Veltrane.Game.Shop;
 
 /// <summary>A badge with the VIP points that an offer gives. It is hidden when there are none.</summary>
 public sealed class VipValueTab : Component

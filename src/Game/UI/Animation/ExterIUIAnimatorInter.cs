@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Animation;
+namespace Veltrane.Game.UI;
 
 /// <summary>Marks a panel that has an open and a close animation.</summary>
 public interface IUIAnimatorInter;

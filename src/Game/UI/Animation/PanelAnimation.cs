@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Animation;
+namespace Veltrane.Game.UI;
 
 /// <summary>
 /// The usual entrance and exit: the panel fades while its body pops, and takes no clicks meanwhile. A panel that has

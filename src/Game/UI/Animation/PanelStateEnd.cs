@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Animation;
+namespace Veltrane.Game.UI;
 
 /// <summary>
 /// Reports the end of a panel's animation state. The waiting actions are shared by all panels: the first state of

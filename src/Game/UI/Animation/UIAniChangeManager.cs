@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Animation;
+namespace Veltrane.Game.UI;
 
 /// <summary>Tells the state machines of a panel to enter or to exit.</summary>
 public static class UIAniChangeManager

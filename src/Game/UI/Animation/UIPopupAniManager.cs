@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Animation;
+namespace Veltrane.Game.UI;
 
 /// <summary>
 /// The slow, code-driven entrance and exit: background, content and buttons drift up into place one behind the

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Countdown;
+namespace Veltrane.Game.UI;
 
 /// <summary>
 /// Countdown clocks that tick once a second of game time. A clock fires on the tick that takes it below zero; none

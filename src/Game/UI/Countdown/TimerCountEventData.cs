@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Countdown;
+namespace Veltrane.Game.UI;
 
 /// <summary>One running countdown clock.</summary>
 public sealed class TimerCountEventData(int guid, TimeSpan timerCount, Action? finishAction, EventType eventType)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Curtains;
+namespace Veltrane.Game.UI;
 
 /// <summary>
 /// A panel that covers the whole screen and then runs the action that is its one parameter.

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Curtains;
+namespace Veltrane.Game.UI;
 
 /// <summary>Raises and takes away the curtains that hide big changes of scenery. At most one is shown at a time.</summary>
 public sealed class LoadingManager : HolmarSingleton<LoadingManager>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Curtains;
+namespace Veltrane.Game.UI;
 
 /// <summary>The plain curtain: the screen sinks under water, and a life ring turns.</summary>
 public sealed class ViewLoadingPanel(Image ImgBG, Node loading) : CurtainPanel

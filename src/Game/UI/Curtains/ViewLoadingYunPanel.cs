@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Curtains;
+namespace Veltrane.Game.UI;
 
 /// <summary>The cloud curtain: three banks of cloud roll in from each side, and part again.</summary>
 public sealed class ViewLoadingYunPanel(Node loading) : CurtainPanel

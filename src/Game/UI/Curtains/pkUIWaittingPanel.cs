@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Curtains;
+namespace Veltrane.Game.UI;
 
 /// <summary>The spinner that blocks the screen during a wait. It stays until every opening has been closed.</summary>
 public sealed class pkUIWaittingPanel : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Guide;
+namespace Veltrane.Game.UI;
 
 /// <summary>Lets taps through a round part of the mask on its node, once the highlight has had time to settle.</summary>
 public sealed class EventPenetrate : Component, IPointerFilter

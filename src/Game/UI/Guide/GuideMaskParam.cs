@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Guide;
+namespace Veltrane.Game.UI;
 
 /// <summary>One hole in the tutorial's mask.</summary>
 public sealed class GuideMaskParam

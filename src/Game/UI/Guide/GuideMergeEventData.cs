@@ -1,6 +1,7 @@
-using Veltrane.Game.Home.Guide;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
 
-namespace Veltrane.Game.UI.Guide;
+namespace Veltrane.Game.UI;
 
 /// <summary>What a step of the tutorial points at, and what it says.</summary>
 public sealed class GuideMergeEventData() : EventArgs

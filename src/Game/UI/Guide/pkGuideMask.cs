@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Guide;
+namespace Veltrane.Game.UI;
 
 /// <summary>Darkens the screen and swallows taps, but for one round hole that closes in on what to tap.</summary>
 public sealed class pkGuideMask : BaseUI

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Guide;
+namespace Veltrane.Game.UI;
 
 /// <summary>The tutorial's tapping hand. Unturned, it points down.</summary>
 public sealed class pkUIFigerGuide(Node mShowFigerIcon) : UIBase

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Guide;
+namespace Veltrane.Game.UI;
 
 /// <summary>A hand that taps at a card, from whichever side has more room.</summary>
 public sealed class pkUIGuideFinger(pkUIFigerGuide BtnHandImg) : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Lists;
+namespace Veltrane.Game.UI;
 
 /// <summary>A scroll view that comes to rest on whole pages: the children of its content, each as large as the view.</summary>
 public sealed class PageView : ScrollView

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Lists;
+namespace Veltrane.Game.UI;
 
 /// <summary>A scroll view that the player can move only while its panel allows it.</summary>
 public sealed class ScrollRectHandler : ScrollView

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Lists;
+namespace Veltrane.Game.UI;
 
 /// <summary>
 /// A long list of equal cells in the scroll view on its node. Only the cells in view exist; those that scroll out

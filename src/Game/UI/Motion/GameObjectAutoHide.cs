@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Motion;
+namespace Veltrane.Game.UI;
 
 /// <summary>Switches a short-lived tip off after a delay. A new delay replaces the running one.</summary>
 public sealed class GameObjectAutoHide : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Motion;
+namespace Veltrane.Game.UI;
 
 /// <summary>An effect whose state machine plays on a trigger, and which <see cref="AniFsm_Finish"/> returns to its pool.</summary>
 public sealed class LAtuoAnimator : Component

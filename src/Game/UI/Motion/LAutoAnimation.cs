@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Motion;
+namespace Veltrane.Game.UI;
 
 /// <summary>An effect that plays its first clip, and goes back to its pool when that is over.</summary>
 public sealed class LAutoAnimation : Component

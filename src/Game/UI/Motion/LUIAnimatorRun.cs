@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Motion;
+namespace Veltrane.Game.UI;
 
 /// <summary>An effect made in world units that plays on a canvas once its state machine is told to run.</summary>
 public sealed class LUIAnimatorRun : Component

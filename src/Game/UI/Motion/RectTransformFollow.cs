@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Motion;
+namespace Veltrane.Game.UI;
 
 /// <summary>Keeps a background hugging a text of changing length.</summary>
 public sealed class RectTransformFollow : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Motion;
+namespace Veltrane.Game.UI;
 
 /// <summary>Grows its node when it starts, and again on request.</summary>
 public sealed class ScaleAnimation : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Motion;
+namespace Veltrane.Game.UI;
 
 /// <summary>Keeps its node at the world position of another.</summary>
 public sealed class TransformFollow : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Motion;
+namespace Veltrane.Game.UI;
 
 /// <summary>Slides its target in from beyond a side of the screen, or out to there.</summary>
 public sealed class UIOutScreenToTarget : UITweenBase

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Motion;
+namespace Veltrane.Game.UI;
 
 /// <summary>A reusable entrance or exit of the child "Ga", or of the node itself when it has no such child.</summary>
 public abstract class UITweenBase : Component

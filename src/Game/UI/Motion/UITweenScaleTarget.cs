@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Motion;
+namespace Veltrane.Game.UI;
 
 /// <summary>Pops its target up or away, also while game time stands still. Starting it ends one wait of the spinner.</summary>
 public sealed class UITweenScaleTarget : UITweenBase

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Motion;
+namespace Veltrane.Game.UI;
 
 /// <summary>The little shake by which a badge asks for attention.</summary>
 public static class Wobble

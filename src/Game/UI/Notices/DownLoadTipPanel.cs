@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Notices;
+namespace Veltrane.Game.UI;
 
 /// <summary>Asks whether to download more content.</summary>
 public sealed class DownLoadTipPanel : UiWindow

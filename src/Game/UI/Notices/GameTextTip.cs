@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Notices;
+namespace Veltrane.Game.UI;
 
 /// <summary>A line of text that vanishes by itself. Open it through <see cref="OpenPanelMangr.OpenGameTextTip"/>.</summary>
 public sealed class GameTextTip : UiWindow

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.UI.Notices;
+using Veltrane.Game.Flow;
+
+namespace Veltrane.Game.UI;
 
 /// <summary>Says that the lobby could not be entered, and offers to try again.</summary>
 public sealed class PKLoadingFailed : Component, IUIAnimatorInter

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Notices;
+namespace Veltrane.Game.UI;
 
 /// <summary>A fountain of stars over an opened chest, which removes itself.</summary>
 public sealed class RewardBoxEffect : Component

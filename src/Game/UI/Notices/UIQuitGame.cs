@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Notices;
+namespace Veltrane.Game.UI;
 
 /// <summary>Asks whether to quit, and reminds the player of any bonuses that they still hold.</summary>
 public sealed class UIQuitGame : UiWindow

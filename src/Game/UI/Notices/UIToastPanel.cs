@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Notices;
+namespace Veltrane.Game.UI;
 
 /// <summary>A short hint about stars.</summary>
 public sealed class UIToastPanel : Component, IUIAnimatorInter

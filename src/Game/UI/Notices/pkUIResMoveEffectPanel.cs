@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Notices;
+namespace Veltrane.Game.UI;
 
 /// <summary>Flies a reward to its counter, as a string of coins or a heart, and then removes itself.</summary>
 public sealed class pkUIResMoveEffectPanel : Component

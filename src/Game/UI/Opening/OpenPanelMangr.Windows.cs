@@ -1,3 +1,8 @@
+using Veltrane.Game.Flow;
+using Veltrane.Game.Home;
+using Veltrane.Game.Map;
+using Veltrane.Game.Shop;
+
 namespace Veltrane.Game.UI;
 
 // Panels that need no more than a name and parameters. One that needs its own class adds a part beside that class.

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Panels;
+namespace Veltrane.Game.UI;
 
 /// <summary>A tip panel that takes no parameters and closes at once.</summary>
 public class BaseUiWindow : UiWindow

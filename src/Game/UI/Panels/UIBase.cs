@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Panels;
+namespace Veltrane.Game.UI;
 
 /// <summary>A component that is told when the panel whose root it sits on is added and removed.</summary>
 public class UIBase : Component

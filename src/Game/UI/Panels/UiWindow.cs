@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Panels;
+namespace Veltrane.Game.UI;
 
 /// <summary>
 /// A panel that is opened with a parameter array and closes itself. It waits in the pool between uses, so it resets

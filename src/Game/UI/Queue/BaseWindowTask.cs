@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Queue;
+namespace Veltrane.Game.UI;
 
 /// <summary>
 /// A pop-up waiting in the home queue. When its turn comes it opens a top panel, passes on to the next task, or

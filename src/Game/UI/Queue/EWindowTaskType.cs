@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Queue;
+namespace Veltrane.Game.UI;
 
 /// <summary>The kinds of task that the pop-up queue can make.</summary>
 public enum EWindowTaskType

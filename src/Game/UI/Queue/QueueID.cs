@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Queue;
+namespace Veltrane.Game.UI;
 
 /// <summary>The pop-ups of the home screen; each is also the id of its row in the window-queue table.</summary>
 public enum QueueID

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.UI.Queue;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.UI;
 
 /// <summary>Opens the panel that its row names.</summary>
 public class NormalWindowTask : BaseWindowTask

@@ -1,4 +1,7 @@
-namespace Veltrane.Game.UI.Queue;
+using Veltrane.Game.Home;
+using Veltrane.Game.Map;
+
+namespace Veltrane.Game.UI;
 
 /// <summary>
 /// The home screen's queue of pop-ups. It shows one at a time, whenever the map is idle, and raises

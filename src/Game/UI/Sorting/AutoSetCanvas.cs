@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Sorting;
+namespace Veltrane.Game.UI;
 
 /// <summary>Keeps the inner canvases and effects of a panel at their authored distance above the panel's own order.</summary>
 public sealed class AutoSetCanvas : Component

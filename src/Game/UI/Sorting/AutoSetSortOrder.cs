@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Sorting;
+namespace Veltrane.Game.UI;
 
 /// <summary>Lifts an object's renderers from the orders that they had at the latest <see cref="Init"/>.</summary>
 public sealed class AutoSetSortOrder : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Sorting;
+namespace Veltrane.Game.UI;
 
 /// <summary>Marks a renderer or inner canvas that draws at a fixed offset from its panel, wherever that is stacked.</summary>
 public sealed class LAutoOrder(int order) : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Sorting;
+namespace Veltrane.Game.UI;
 
 /// <summary>Fades a whole object without touching its colours. The factors of nested objects multiply.</summary>
 public sealed class SetRenderAlpha : AlphaGroup

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Sorting;
+namespace Veltrane.Game.UI;
 
 /// <summary>The base sort orders of the board's layers, from the back to the front.</summary>
 public static class SortOrderDefine

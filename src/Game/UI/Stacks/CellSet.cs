@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Stacks;
+namespace Veltrane.Game.UI;
 
 /// <summary>The pooled cells that a panel has asked for. One that arrives when it is no longer wanted goes straight back.</summary>
 public sealed class CellSet

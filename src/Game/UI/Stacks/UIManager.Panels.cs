@@ -1,6 +1,6 @@
-using Veltrane.Game.Home.Guide;
+using Veltrane.Game.Home;
 
-namespace Veltrane.Game.UI.Stacks;
+namespace Veltrane.Game.UI;
 
 // Opening and removing panels.
 public sealed partial class UIManager

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Stacks;
+namespace Veltrane.Game.UI;
 
 /// <summary>
 /// The root of every panel: it owns the canvases, the UI camera and the panel stacks of the lobby and the battle,

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Stacks;
+namespace Veltrane.Game.UI;
 
 /// <summary>The panels of the lobby or of the battle: the full-screen ones, and the stack of pop-ups above them.</summary>
 public sealed class UISceneObject(UISceneObject.ESceneType sceneType)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Stacks;
+namespace Veltrane.Game.UI;
 
 /// <summary>The record of an open panel, on its root node: its layer, its scene and the panels opened under it.</summary>
 public sealed class UiObject : Component

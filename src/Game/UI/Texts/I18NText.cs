@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Texts;
+namespace Veltrane.Game.UI;
 
 /// <summary>Translates the label on its node once, when it starts.</summary>
 public sealed class I18NText(string value) : Component

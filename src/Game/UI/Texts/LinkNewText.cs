@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Texts;
+namespace Veltrane.Game.UI;
 
 /// <summary>Opens the links, written <c>&lt;a href=address&gt;text&lt;/a&gt;</c>, of the label on its node.</summary>
 public sealed class LinkNewText : Component, IClickHandler

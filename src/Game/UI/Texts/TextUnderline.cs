@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Texts;
+namespace Veltrane.Game.UI;
 
 /// <summary>Underlines the one-line label of its child "Text" with a row of underscores.</summary>
 public sealed class TextUnderline : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI.Texts;
+namespace Veltrane.Game.UI;
 
 /// <summary>Colours the label on its node from top to bottom, with each end open to tweening.</summary>
 public sealed class UICustomTextGradient : Component

@@ -1,6 +1,6 @@
 using Veltrane.Dev.Campaign;
 using Veltrane.Dev.Campaign.Layouts;
-using Veltrane.Game.Battle.Scenery;
+using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Shots.InLevel;
 

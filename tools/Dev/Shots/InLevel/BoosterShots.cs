@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>Skill cards at work, ropes, moving levels and the storage tank.</summary>

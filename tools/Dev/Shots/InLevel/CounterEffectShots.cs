@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The effects that count moves or change a face.</summary>

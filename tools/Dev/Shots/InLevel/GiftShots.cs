@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The effects that raid the deal pile, and those that give something.</summary>

@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The level's HUD and the panels that open over a level.</summary>

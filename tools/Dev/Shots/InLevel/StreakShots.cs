@@ -1,3 +1,6 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
+
 namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>What streaks and award levels pay, in flight.</summary>

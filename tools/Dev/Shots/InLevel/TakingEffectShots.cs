@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The effects that take the recycle card, and the snowman.</summary>

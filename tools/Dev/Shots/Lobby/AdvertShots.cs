@@ -1,3 +1,5 @@
+using Veltrane.Game.Shop;
+
 namespace Veltrane.Dev.Shots.Lobby;
 
 /// <summary>The adverts, the video ladder and the offers of a video in and after a level.</summary>

@@ -1,5 +1,4 @@
-using Veltrane.Dev.Driver;
-using Veltrane.Game.Map.AdvertCoins;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Dev.Shots.Lobby;
 

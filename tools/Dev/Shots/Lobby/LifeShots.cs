@@ -1,4 +1,4 @@
-using Veltrane.Dev.Driver;
+using Veltrane.Game.Home;
 
 namespace Veltrane.Dev.Shots.Lobby;
 

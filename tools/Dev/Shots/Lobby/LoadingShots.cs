@@ -1,3 +1,5 @@
+using Veltrane.Game.Home;
+
 namespace Veltrane.Dev.Shots.Lobby;
 
 /// <summary>The screens of start-up.</summary>

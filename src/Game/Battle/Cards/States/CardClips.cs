@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Cards.States;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The motions of a card's body, which leave the card itself where it is.</summary>
 internal static class CardClips

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Cards.States;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The card has come to rest. Every move ends here, and this is what the battle waits for.</summary>
 public sealed class CardFsm_Idle : CardState

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Cards.States;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// Builds a card's state machine. Every state can be entered from every other by its number, and carries the

@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Veltrane.Game.Battle.Cards.States;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Names the state of the card's machine that a <see cref="CardState"/> sits on.</summary>
 public sealed class CardStateAttribute(ECardAnimationType state) : KindAttribute<ECardAnimationType>(state);

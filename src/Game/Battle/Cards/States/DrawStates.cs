@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Battle.Cards.States;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Progression.DailyTasks;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>The top card of the deal pile goes to the recycle pile.</summary>
 public abstract class DrawState(float flightTime) : CardState

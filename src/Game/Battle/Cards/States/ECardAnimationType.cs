@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Cards.States;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The states that a card can be asked to enter.</summary>
 public enum ECardAnimationType

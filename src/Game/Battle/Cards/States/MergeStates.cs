@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Cards.States;
+using Veltrane.Game.Flow;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>What the ways of merging share.</summary>
 public abstract class MergeState : CardState

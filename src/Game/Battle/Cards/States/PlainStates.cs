@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Cards.States;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A card fresh from the pool. It counts as idle, but tells nobody.</summary>
 [CardState(ECardAnimationType.Init)]

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Effects.ChangeCards;
+namespace Veltrane.Game.Battle;
 
 /// <summary>An arrow under which the card's rank moves one step with every move, and back with every undo.</summary>
 public abstract class ChangeCardEffect(EChangePokerType direction) : VisibleEffect

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects.Clown;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A clown who, every few moves, turns another open card into a copy of his own.</summary>
 [CardEffect(AdditionalEffectID.Joker)]

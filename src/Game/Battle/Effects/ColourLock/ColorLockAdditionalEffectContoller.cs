@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects.ColourLock;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A red or black padlock that holds its card until one card of each suit of that colour has been merged.</summary>
 [CardEffect(AdditionalEffectID.ColorLock)]

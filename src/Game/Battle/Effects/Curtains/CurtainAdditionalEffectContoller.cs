@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Effects.Curtains;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A velvet curtain, which also swaps its card's face each time it closes.</summary>
 [CardEffect(AdditionalEffectID.Curtain)]

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects.Curtains;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A curtain that opens and closes as moves are made. Its card can be played only while it is open.</summary>
 public abstract class CurtainEffect : VisibleEffect

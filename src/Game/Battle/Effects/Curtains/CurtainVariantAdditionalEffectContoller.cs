@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Effects.Curtains;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A blind of reeds, which rises and falls but leaves its card's face alone.</summary>
 [CardEffect(AdditionalEffectID.CurtainVariant)]

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Effects.Frost;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Ice round a card. It breaks when a card of the same suit is thrown through it.</summary>
 [CardEffect(AdditionalEffectID.FrozenCard)]

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Effects.Frost;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A snowman who freezes other open cards every few moves, until his own card is merged.</summary>
 [CardEffect(AdditionalEffectID.Snowman)]

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Effects.Gifts;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A parcel that lies face up under other cards. Once uncovered, it hands its cards to the deal pile and leaves.</summary>
 [CardEffect(AdditionalEffectID.AddCardPackage)]

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Effects.Gifts;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A bow that shoots another open card out of the field before its own card merges.</summary>
 [CardEffect(AdditionalEffectID.BowAndArrow)]

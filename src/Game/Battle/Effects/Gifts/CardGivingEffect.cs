@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects.Gifts;
+namespace Veltrane.Game.Battle;
 
 /// <summary>An effect that puts new cards on top of the deal pile, and takes them back on an undo.</summary>
 public abstract class CardGivingEffect : VisibleEffect

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Effects.Gifts;
+namespace Veltrane.Game.Battle;
 
 public sealed partial class JackPotAdditionalEffectContoller
 {

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Veltrane.Game.Battle.Effects.Gifts;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// A pot of coins that rides on a card, whichever side is up, until the level has been won once. Merging the card

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Effects.Gifts;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A kangaroo that gives the deal pile cards when its card is merged, but waits only a few moves for that.</summary>
 [CardEffect(AdditionalEffectID.KangarooGiftCard)]

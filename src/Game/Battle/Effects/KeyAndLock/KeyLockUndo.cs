@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects.KeyAndLock;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Takes back an opening. The cards keep their faces, under the key and the lock.</summary>
 public sealed class KeyLockUndo : BaseBattleUndo

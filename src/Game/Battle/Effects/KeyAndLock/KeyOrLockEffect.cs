@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects.KeyAndLock;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Half of a pair: a tap on a key or a lock, with one of the other kind free, opens both.</summary>
 public abstract partial class KeyOrLockEffect(AdditionalEffectID partnerKind) : FacelessEffect, IPairedEffect

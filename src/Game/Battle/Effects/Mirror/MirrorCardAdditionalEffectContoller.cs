@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Effects.Mirror;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A card without a face, which a tap makes a copy of the recycle pile's top card.</summary>
 [CardEffect(AdditionalEffectID.MirrorCard)]

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Effects.Raiders;
+using Veltrane.Game.Progression.Achievements;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>A viper with a clock. When that runs out it spits at the deal pile, destroys cards for good, and is gone.</summary>
 [CardEffect(AdditionalEffectID.CountdownTimeBomb)]

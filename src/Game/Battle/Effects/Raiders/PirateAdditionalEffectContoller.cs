@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Effects.Raiders;
+using Veltrane.Game.Progression.Achievements;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>A pirate who shoots the bottom card of the deal pile, for good, each time his clock runs out.</summary>
 [CardEffect(AdditionalEffectID.Pirate)]

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Effects.Raiders;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The viper, the pirate and the eel, which share their clips' names, and what they throw at the deal pile.</summary>
 public static class RaiderArt

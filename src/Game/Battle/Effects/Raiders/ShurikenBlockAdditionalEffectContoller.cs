@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects.Raiders;
+namespace Veltrane.Game.Battle;
 
 /// <summary>An electric eel that strikes the bottom card of the deal pile every fifth move. An undo brings the card back.</summary>
 [CardEffect(AdditionalEffectID.ShurikenBlock)]

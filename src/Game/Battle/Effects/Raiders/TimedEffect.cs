@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects.Raiders;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// An effect that counts seconds down while it is idle, and triggers at zero. Covering its card winds the clock up

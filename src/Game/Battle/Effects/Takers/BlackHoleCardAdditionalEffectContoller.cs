@@ -1,6 +1,7 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using Veltrane.Game.Flow;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Effects.Takers;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A card without a face that swallows whatever tops the recycle pile, and leaves with it.</summary>
 [CardEffect(AdditionalEffectID.BlackHoleCard)]

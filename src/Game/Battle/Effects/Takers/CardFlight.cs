@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects.Takers;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A card's way out of play, which an undo can fly backwards.</summary>
 public sealed class CardFlight

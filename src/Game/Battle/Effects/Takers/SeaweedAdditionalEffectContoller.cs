@@ -1,6 +1,7 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using Veltrane.Game.Progression.Achievements;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Effects.Takers;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Seaweed eats the first card that its own would have merged onto, and withers.</summary>
 [CardEffect(AdditionalEffectID.Seaweed)]

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Effects.Takers;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The seaweed monster eats a card as seaweed does, and takes every open seaweed with it when it goes.</summary>
 [CardEffect(AdditionalEffectID.SeaweedMoster)]

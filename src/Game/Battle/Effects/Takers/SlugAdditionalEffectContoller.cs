@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Effects.Takers;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A slug that takes several thrown cards to be rid of, and hops to another free card after each.</summary>
 [CardEffect(AdditionalEffectID.Slug)]

@@ -1,6 +1,8 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Progression.Achievements;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Effects.Takers;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// A bomb that ends the level when its moves run out. A fitting tap throws the recycle card at it, and both cards leave

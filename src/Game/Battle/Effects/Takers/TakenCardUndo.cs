@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects.Takers;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Gives back the recycle card that an effect took, and arms the effect again.</summary>
 public class TakenCardUndo : OutOfPlayUndo

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Effects.Takers;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// An effect that answers a tap by taking the recycle pile's top card out of play, as a move of its own. The board is

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Guide.States;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Lifts the card that the player is to tap above the mask, in a shining frame.</summary>
 internal sealed class CardHighlight

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Guide.States;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Waits until the game has started up.</summary>
 public sealed class GuideFsm_Init : StateBehaviour

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Guide.States;
+namespace Veltrane.Game.Battle;
 
 /// <summary>No guide runs. Each guide of the board that is still to come listens for its moment.</summary>
 public sealed class GuideFsm_Idle : StateBehaviour

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Guide.States;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A step that points at something on the board and waits. One that finds nothing to show goes straight on.</summary>
 /// <param name="ends">The events that end the step.</param>

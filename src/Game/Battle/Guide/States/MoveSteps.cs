@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Guide.States;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Shows the card on which the others are played.</summary>
 public sealed class GuideFsm_Recycle : GuideStepState

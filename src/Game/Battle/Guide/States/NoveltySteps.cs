@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Guide.States;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Explains the first card of the field that is of a new kind, if possible one that lies face up.</summary>
 public abstract class FieldCardStep(Predicate<CardTemplate> isOfTheKind) : GuideStepState

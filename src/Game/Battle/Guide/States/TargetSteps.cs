@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Guide.States;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Explains a card effect on an object that is handed to the state before its step.</summary>
 public abstract class TargetStep : GuideStepState

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud.Combo;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Explains the combo strip to a player who taps it.</summary>
 public sealed class CombleTipPanel : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud.Combo;
+namespace Veltrane.Game.Battle;
 
 /// <summary>How a merged card counts in a run. The values number the strip's icons.</summary>
 public enum ComboColour

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud.Combo;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The prize of a combo task, beside the strip. Its picture moves; its own node marks where that rests.</summary>
 public sealed class ComboRewardIcon : Component

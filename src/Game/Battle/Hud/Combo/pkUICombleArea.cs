@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Hud.Combo;
+using Veltrane.Game.Flow;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>The strip that shows how far the current combo task has come. It grows to the left of its prize.</summary>
 public sealed class pkUICombleArea : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud.Combo;
+namespace Veltrane.Game.Battle;
 
 /// <summary>One slot of the combo strip, which lights up with the colour of a merged card.</summary>
 public sealed class pkUIComboCard : Component

@@ -1,4 +1,8 @@
-namespace Veltrane.Game.Battle.Hud.Helpers;
+using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Progression.Achievements;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>The five extra cards that are offered in place of an empty deal pile.</summary>
 public sealed class BtSkillAddCard()

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud.Helpers;
+namespace Veltrane.Game.Battle;
 
 /// <summary>What the next use of a helper costs, on its button: one of the stock, a price, or an advert.</summary>
 public sealed class CostMarks : Component

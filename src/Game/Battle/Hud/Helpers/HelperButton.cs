@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud.Helpers;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The button of a paid helper, which keeps its cost up to date while it is shown.</summary>
 public abstract class HelperButton(params EGameEvet[] redrawOn) : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud.Helpers;
+namespace Veltrane.Game.Battle;
 
 /// <summary>How the helpers' buttons ask for attention.</summary>
 internal static class HelperMotions

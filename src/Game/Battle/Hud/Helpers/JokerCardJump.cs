@@ -1,4 +1,8 @@
-namespace Veltrane.Game.Battle.Hud.Helpers;
+using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Flow;
+using Veltrane.Game.Progression.Achievements;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>The joker button, which puts a wild card on the pile. It bounces when only that can finish a combo task.</summary>
 public sealed class JokerCardJump()

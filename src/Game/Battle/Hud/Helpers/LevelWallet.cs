@@ -1,4 +1,8 @@
-namespace Veltrane.Game.Battle.Hud.Helpers;
+using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Progression.Achievements;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>The ways of paying for help in a level (stock, coins, an advert, the shop), each with its reports.</summary>
 public static class LevelWallet

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Hud.Helpers;
+using Veltrane.Game.Activities.Offers;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>The button of a skill that clears obstacles. It works once a level, and is gone after that.</summary>
 public sealed class UiBattleSkillItem()

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud.Helpers;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The row that offers the obstacle remover, in levels that have an obstacle which it can clear.</summary>
 public sealed class UiBattleSkillPanel : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud.Panels;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Ends a level whose locks no card can open any more.</summary>
 public sealed class UIStandOffPanel : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud.Panels;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Ends a level in which a step bomb has run out.</summary>
 public sealed class UIStepBombOverPanel : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud.Panels;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Offers a player who is about to give up extra cards for an advert: five the first time in a day, then three.</summary>
 public sealed class pkUIDetainPanel : UiWindow

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Hud.Panels;
+using Veltrane.Game.Map;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>Asks whether to give the level up. In the advanced challenge it says what that does to the chapter.</summary>
 public sealed class pkUIExitLevelPanel : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud.Panels;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A "Loading..." label that types its dots and then removes itself.</summary>
 public sealed class pkUIFightLoadingPanel : Component

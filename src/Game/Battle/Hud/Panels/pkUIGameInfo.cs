@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud.Panels;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A label for the time and the moves of a game. No screen shows it at present.</summary>
 public sealed class pkUIGameInfo : UIBase

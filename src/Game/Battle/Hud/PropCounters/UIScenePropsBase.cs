@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud.PropCounters;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A counter of the HUD for one kind of prop. It is given the level's props of that kind, and shows how many they are.</summary>
 public abstract class UIScenePropsBase : BaseUI

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud.PropCounters;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Holds the HUD's counter for each kind of prop in the level that has one.</summary>
 public sealed class UIScenePropsManager : Component

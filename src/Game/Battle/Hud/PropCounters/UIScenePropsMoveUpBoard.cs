@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Hud.PropCounters;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Shows how many lowest cards the board in play has left, or the summit's flag on the last board.</summary>
 public sealed class UIScenePropsMoveUpBoard : UIScenePropsBase

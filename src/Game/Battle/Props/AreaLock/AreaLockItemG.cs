@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Props.AreaLock;
+namespace Veltrane.Game.Battle;
 
 /// <summary>One object in the column of an area lock.</summary>
 public class AreaLockItemBase : Component

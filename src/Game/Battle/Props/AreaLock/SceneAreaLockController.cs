@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Props.AreaLock;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Holds one side of the field under clouds until a card has been merged for each lock of its chain.</summary>
 [SceneProp(ScenePropsType.AreaLock)]

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Props.Banner;
+namespace Veltrane.Game.Battle;
 
 // The scroll, its rollers and its suits. The origin is the lower right corner, and the scroll rolls up towards it.
 public sealed partial class BannerController

@@ -1,6 +1,7 @@
 using System.Globalization;
+using Veltrane.Game.Flow;
 
-namespace Veltrane.Game.Battle.Props.Banner;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The suits as a banner names them. Their values are those of <see cref="EPokerSuit"/>.</summary>
 public enum HuaName

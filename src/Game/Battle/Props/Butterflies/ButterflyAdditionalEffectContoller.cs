@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Props.Butterflies;
+namespace Veltrane.Game.Battle;
 
 /// <summary>What the butterfly has to do with a flower.</summary>
 public enum FlowerState

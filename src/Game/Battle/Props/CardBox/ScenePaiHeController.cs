@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Props.CardBox;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A gift box that holds the field's cards of one tag. They appear once nothing lies on it.</summary>
 [SceneProp(ScenePropsType.PaiHe)]

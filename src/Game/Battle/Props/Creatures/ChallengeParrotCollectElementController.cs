@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Props.Creatures;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The parrot of a collect task.</summary>
 [SceneProp(ScenePropsType.Collect1)]

@@ -1,6 +1,7 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using Veltrane.Game.Flow;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Props.Creatures;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// A creature of a challenge's collect task. It hides in a bush beneath cards, and flies to the task's display when the

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Props.Gathering;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A thing on a card that flies to a <see cref="GatheringProp"/> when the card merges, and back with an undo.</summary>
 public abstract class GatheredEffect : VisibleEffect

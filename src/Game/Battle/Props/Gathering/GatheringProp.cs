@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Veltrane.Game.Battle.Props.Gathering;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A prop that lies on cards until merges have sent it a number of things (its first parameter).</summary>
 public abstract class GatheringProp : VisibleProp

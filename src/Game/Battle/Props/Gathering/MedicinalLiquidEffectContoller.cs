@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Props.Gathering;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A potion for a mermaid. The level's goal needs it, so no item clears it.</summary>
 [CardEffect(AdditionalEffectID.MedicinalLiquid)]

@@ -1,7 +1,7 @@
 using System.Globalization;
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Props.Gathering;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Weeps until she has her potions, then pays coins and swims off. The level is won when she has gone.</summary>
 [SceneProp(ScenePropsType.Mermaid)]

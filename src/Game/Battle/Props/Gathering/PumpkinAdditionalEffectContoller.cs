@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Props.Gathering;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A pumpkin for the rabbit's cart.</summary>
 [CardEffect(AdditionalEffectID.Pumpkin)]

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Props.Gathering;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A rabbit with a cart, who makes off in a puff of smoke once the cart is full of pumpkins.</summary>
 [SceneProp(ScenePropsType.Pumpkin)]

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Props.GoHome;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A tortoise that walks along its path as the cards on it go. The level is won when it is home.</summary>
 [SceneProp(ScenePropsType.GoHome)]

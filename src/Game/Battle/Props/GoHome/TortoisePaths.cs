@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Props.GoHome;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The paths that a level can give a tortoise, by template name. Points are seen from the prop's place.</summary>
 public static class TortoisePaths

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Props.MoveUp;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The stacks of boards that a level can lay its cards on, by template name. Each board fills the screen.</summary>
 public static class BoardLayouts

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Battle.Effects.EffectArt;
+using static Veltrane.Game.Battle.EffectArt;
 
-namespace Veltrane.Game.Battle.Props.MoveUp;
+namespace Veltrane.Game.Battle;
 
 // The ladders that fly from a board's lowest cards to the counter.
 public sealed partial class SceneMoveUpBoardController

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Props.MoveUp;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// Lays a level's cards on boards above one another. One board is in play at a time; when it is empty, the next comes

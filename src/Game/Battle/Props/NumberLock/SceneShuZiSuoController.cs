@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Props.NumberLock;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A padlock that blows open for two cards of the recycle pile whose ranks add up to its number.</summary>
 [SceneProp(ScenePropsType.ShuZiSuo)]

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Veltrane.Game.Battle.Props.TreasureBox;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A chest that asks for a rank and a suit from the recycle pile, and pays coins or a joker for them.</summary>
 [SceneProp(ScenePropsType.GameBox)]

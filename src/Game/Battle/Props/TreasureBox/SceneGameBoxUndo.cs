@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Props.TreasureBox;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Takes back one filling of a treasure box, with the reward if it opened the box.</summary>
 public sealed class SceneGameBoxUndo : PropTakeUndo

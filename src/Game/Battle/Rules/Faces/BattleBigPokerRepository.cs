@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rules.Faces;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The pool of the 26 big faces: each rank in black and in red.</summary>
 public static class BattleBigPokerRepository

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rules.Faces;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// The pool of the 52 faces. A card takes its face out of it when it turns, so no face shows twice until the pool is

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rules.Faces;
+namespace Veltrane.Game.Battle;
 
 /// <summary>What the face draws know of the board. Tests and tools stand in for the running level through it.</summary>
 public interface IBoardView

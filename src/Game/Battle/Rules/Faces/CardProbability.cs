@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rules.Faces;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// Picks, when a level starts, the difficulty that the player's habits call for in place of the level's own: after

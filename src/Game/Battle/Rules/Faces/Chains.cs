@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rules.Faces;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Groups cards into runs of neighbouring ranks. The fewer the runs, the easier the board.</summary>
 public static class Chains

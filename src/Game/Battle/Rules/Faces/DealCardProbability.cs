@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rules.Faces;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The chance, in percent, that the next card turned from the deal pile merges with a card on show.</summary>
 public static class DealCardProbability

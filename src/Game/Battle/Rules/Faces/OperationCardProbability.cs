@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rules.Faces;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The chance, in percent, that the next card uncovered in the field merges with a card on show.</summary>
 public static class OperationCardProbability

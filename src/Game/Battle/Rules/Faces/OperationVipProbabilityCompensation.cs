@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rules.Faces;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Makes the few map levels that follow a purchase a little kinder.</summary>
 public static class OperationVipProbabilityCompensation

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rules.Faces;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// A level's rules that set the probabilities at certain card counts. Each either helps or hinders, and the first to

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Rules.Templates;
+namespace Veltrane.Game.Battle;
 
 /// <summary>A difficulty template: prepared faces for the cards of a level.</summary>
 public class LevelGameDataVariant

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Veltrane.Game.Battle.Rules.Templates;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The difficulty templates of the level being played, and the choice among them.</summary>
 public static class LevelGameDataVariantC

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Rules.Templates;
+using Veltrane.Game.Map;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// Decides the difficulty of a play's template. Until a level is first won it follows the player's history; after

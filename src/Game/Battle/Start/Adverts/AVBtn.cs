@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Start.Adverts;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Offers the start video to a player who is running out of lives. Once hidden, it waits for the next opening.</summary>
 public sealed class AVBtn : Component

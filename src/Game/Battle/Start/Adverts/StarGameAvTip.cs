@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Start.Adverts;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The reduced price and how long it lasts. It tells the panel when the time is up.</summary>
 public sealed class StarGameAvTip : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Start.Adverts;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Explains the start video's discount, and offers the video.</summary>
 public sealed class StartGameADPanel : UiWindow

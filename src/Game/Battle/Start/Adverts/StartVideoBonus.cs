@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Start.Adverts;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The ten minutes after a video in which starting a level costs fewer coins.</summary>
 public static class StartVideoBonus

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Battle.Start.Bets;
+using Veltrane.Game.Map;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>The card beside a start panel that shows what the bet multiplies, above the bet button.</summary>
 public sealed class BetTips : Component

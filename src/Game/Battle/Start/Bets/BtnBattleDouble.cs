@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Start.Bets;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The bet button: each press moves on to the next bet, and from the highest back to the first.</summary>
 public sealed class BtnBattleDouble : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Start.Bets;
+namespace Veltrane.Game.Battle;
 
 /// <summary>One thing that the bet multiplies, on a bar that grows hotter in colour with the bet.</summary>
 public sealed class ResInfo : Component

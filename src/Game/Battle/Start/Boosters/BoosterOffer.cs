@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Start.Boosters;
+namespace Veltrane.Game.Battle;
 
 /// <summary>The boosters that the loaded level lets the player take along.</summary>
 public static class BoosterOffer

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Start.Boosters;
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// The boosters bought on the start panel. Their coins are only set aside, and shown as gone, until the level starts.

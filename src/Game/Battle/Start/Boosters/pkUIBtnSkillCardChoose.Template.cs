@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Start.Boosters;
+namespace Veltrane.Game.Battle;
 
 public sealed partial class pkUIBtnSkillCardChoose
 {

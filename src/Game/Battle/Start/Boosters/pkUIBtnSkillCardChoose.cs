@@ -1,4 +1,7 @@
-namespace Veltrane.Game.Battle.Start.Boosters;
+using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// One booster slot of the start panel. Its booster is in <see cref="GameDataCenter.StareSkillList"/> exactly while

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Battle.Start.Boosters;
+namespace Veltrane.Game.Battle;
 
 /// <summary>Names and explains the boosters of the level that is about to start.</summary>
 public sealed class pkUISkillCardInfoPanel : UiWindow

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.TimedCoins.Windows;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>Announces a map prop, then flies it into the timed-coin widget, whose gifts it raises from now on.</summary>
 public sealed class CollectPropToCoin : UiWindow

@@ -1,4 +1,8 @@
-namespace Veltrane.Game.Home.TimedCoins.Windows;
+using Veltrane.Game.Activities.Thanksgiving;
+using Veltrane.Game.Progression.DailyTasks;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
 
 // The course of a collection: the bar, a milestone box, the gift itself, and what follows it.
 public sealed partial class UICollectCoin

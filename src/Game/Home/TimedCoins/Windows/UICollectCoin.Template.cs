@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.TimedCoins.Windows;
+namespace Veltrane.Game.Home;
 
 public sealed partial class UICollectCoin
 {

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.TimedCoins.Windows;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>Shows what the timed gift is worth and how near the next box is. The payment is in the Collect file.</summary>
 public sealed partial class UICollectCoin : UiWindow

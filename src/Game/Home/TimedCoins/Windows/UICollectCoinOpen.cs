@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.TimedCoins.Windows;
+namespace Veltrane.Game.Home;
 
 /// <summary>The stage for the first appearance of the timed-coin widget, which the home panel itself shows and flies.</summary>
 public sealed class UICollectCoinOpen : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.TimedCoins.Windows;
+namespace Veltrane.Game.Home;
 
 /// <summary>Explains, after the first timed gift, that collections lead to boxes.</summary>
 public sealed class UIFirstBoxRewardGuide : UiWindow

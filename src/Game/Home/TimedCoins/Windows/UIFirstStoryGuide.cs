@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home.TimedCoins.Windows;
+namespace Veltrane.Game.Home;
 
 /// <summary>Explains that the props found on the map raise the timed gift.</summary>
 public sealed class UIFirstStoryGuide : UiWindow

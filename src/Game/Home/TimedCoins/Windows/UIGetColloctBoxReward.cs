@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Home.TimedCoins.Windows;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
 
 /// <summary>The box at the end of the collection bar. A tap opens it, and the reward window pays what it holds.</summary>
 public sealed class UIGetColloctBoxReward : UiWindow

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Platform.Ads.AdsLogic;
+using static Veltrane.Game.Platform.AdsLogic;
 
-namespace Veltrane.Game.Platform.Ads.Requests;
+namespace Veltrane.Game.Platform;
 
 /// <summary>Shows an interstitial if one is loaded and due, and gives up on one that does not appear in time.</summary>
 public sealed class AdsFsmInterPlaying() : AdsFsmState(EAdsState.InterPlaying)

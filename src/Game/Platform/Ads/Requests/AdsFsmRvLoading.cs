@@ -1,6 +1,6 @@
-using static Veltrane.Game.Platform.Ads.AdsLogic;
+using static Veltrane.Game.Platform.AdsLogic;
 
-namespace Veltrane.Game.Platform.Ads.Requests;
+namespace Veltrane.Game.Platform;
 
 /// <summary>No rewarded video was ready: waits half a minute for one to load.</summary>
 public sealed class AdsFsmRvLoading() : AdsFsmState(EAdsState.LoadingRv)

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Platform.Ads.AdsLogic;
+using static Veltrane.Game.Platform.AdsLogic;
 
-namespace Veltrane.Game.Platform.Ads.Requests;
+namespace Veltrane.Game.Platform;
 
 /// <summary>Shows a rewarded video and waits, without a limit, for it to be closed.</summary>
 public sealed class AdsFsmRvPlaying() : AdsFsmState(EAdsState.RvPlaying)

@@ -1,6 +1,6 @@
-using static Veltrane.Game.Platform.Ads.AdsLogic;
+using static Veltrane.Game.Platform.AdsLogic;
 
-namespace Veltrane.Game.Platform.Ads.Requests;
+namespace Veltrane.Game.Platform;
 
 /// <summary>A state of an advert request.</summary>
 public abstract class AdsFsmState(EAdsState id) : StateBehaviour

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Ads.StandIn;
+namespace Veltrane.Game.Platform;
 
 /// <summary>
 /// A poster over the whole game, which goes by itself after a few seconds and can be closed before that. Like a real

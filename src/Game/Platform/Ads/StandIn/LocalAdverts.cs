@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Ads.StandIn;
+namespace Veltrane.Game.Platform;
 
 /// <summary>Stands in for the advert service: every advert is an <see cref="AdvertCard"/>, and the posters take turns.</summary>
 public sealed class LocalAdverts : IAdverts

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Ads.StandIn;
+namespace Veltrane.Game.Platform;
 
 /// <summary>An advert for one of the lagoon's made-up businesses: a name, a slogan and a moving seaside scene.</summary>
 public sealed record Poster(string TitleKey, string SloganKey, Tone Tone, string Backdrop, Func<Node[]> Scene)

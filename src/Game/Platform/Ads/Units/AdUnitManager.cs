@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Ads.Units;
+namespace Veltrane.Game.Platform;
 
 /// <summary>Keeps one advert of an ad unit loaded, shows it, and reports the outcome of each show once.</summary>
 public abstract class AdUnitManager<T>(string unitId, AdUnitKind kind) : Singleton<T>, IAdvertListener

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Veltrane.Game.Platform.Ads.Units;
+namespace Veltrane.Game.Platform;
 
 /// <summary>Starts the advert service and its two units, and reports the first advert and what each one earns.</summary>
 public sealed class GameAdsManager : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Ads.Units;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The unit of the interstitials. One counts as watched however soon it is closed.</summary>
 public sealed class InterstitialAdsManager()

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Ads.Units;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The unit of the rewarded videos. One counts as watched only if the service granted its reward.</summary>
 public sealed class RewardedAdManager() : AdUnitManager<RewardedAdManager>(SDKManager.RewardedAdUnitId, Kind)

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Platform.Purchases.Store;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Platform;
 
 /// <summary>The store that sells the game's products. It answers its listener in later frames.</summary>
 public interface IStore

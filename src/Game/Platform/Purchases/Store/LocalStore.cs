@@ -1,8 +1,9 @@
 using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json;
+using Veltrane.Game.Shop;
 
-namespace Veltrane.Game.Platform.Purchases.Store;
+namespace Veltrane.Game.Platform;
 
 /// <summary>
 /// A store that charges nothing. The player decides in its dialog how a purchase ends. Like a real one it signs its

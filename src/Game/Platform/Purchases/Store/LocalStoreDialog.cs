@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Platform.Purchases.Store;
+namespace Veltrane.Game.Platform;
 
 /// <summary>The till of the <see cref="LocalStore"/>. However it goes away, the store gets exactly one answer.</summary>
 public sealed class LocalStoreDialog : UiWindow

@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Veltrane.Game.Platform.Purchases.Store;
+namespace Veltrane.Game.Platform;
 
 /// <summary>
 /// What a receipt holds: the purchase data and the store's signature of it. On the wire each level is JSON in a text:

@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Shop.Rewards.Exchange;
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Shop;
 
 /// <summary>Turns what is left of an ended activity's items into coins. It runs to its end by itself.</summary>
 public sealed class UIGeneralExchangProps : UiWindow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Rewards.Exchange;
+namespace Veltrane.Game.Shop;
 
 /// <summary>A row of the exchange, in which an item counts down while its coins count up.</summary>
 public sealed class UIGeneralExchangPropsItem : BaseUI

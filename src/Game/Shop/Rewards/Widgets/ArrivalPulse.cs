@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Rewards.Widgets;
+namespace Veltrane.Game.Shop;
 
 /// <summary>How a counter or a button answers when something flies into it: it swells and throws sparks.</summary>
 public static class ArrivalPulse

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Rewards.Widgets;
+namespace Veltrane.Game.Shop;
 
 /// <summary>A treasure chest of content/art/Chests, and the clips that move it.</summary>
 public static class ChestArt

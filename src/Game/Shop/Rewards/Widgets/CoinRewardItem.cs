@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Rewards.Widgets;
+namespace Veltrane.Game.Shop;
 
 /// <summary>A shower of coins that carries a gain, already credited, to a counter. Several may run at once.</summary>
 public sealed class CoinRewardItem : Component

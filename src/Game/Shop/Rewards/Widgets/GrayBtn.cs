@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Rewards.Widgets;
+namespace Veltrane.Game.Shop;
 
 /// <summary>The buy button of an offer: its price, and the usual price crossed out. It greys when it is out of use.</summary>
 public sealed class GrayBtn : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Rewards.Widgets;
+namespace Veltrane.Game.Shop;
 
 /// <summary>An item's picture over its count: the cell of every list of rewards.</summary>
 public sealed class ItemIcon : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Rewards.Widgets;
+namespace Veltrane.Game.Shop;
 
 /// <summary>The collectable items as objects of the board, where they sit on cards and fly to their counters.</summary>
 internal static class ItemModels

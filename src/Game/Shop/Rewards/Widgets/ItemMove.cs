@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Rewards.Widgets;
+namespace Veltrane.Game.Shop;
 
 /// <summary>A lane along which copies of an item's picture keep drifting and fading.</summary>
 public sealed class ItemMove : Component

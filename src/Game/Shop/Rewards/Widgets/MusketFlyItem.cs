@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Rewards.Widgets;
+namespace Veltrane.Game.Shop;
 
 /// <summary>The picture of an item that flies out of the treasure chest.</summary>
 public sealed class MusketFlyItem : Component

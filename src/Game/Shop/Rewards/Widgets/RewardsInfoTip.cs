@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Rewards.Widgets;
+namespace Veltrane.Game.Shop;
 
 /// <summary>
 /// A bubble that shows for a moment what a box holds. It is opened as a cell with (rewards) or (rewards, direction),

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Rewards.Windows;
+namespace Veltrane.Game.Shop;
 
 /// <summary>Opens a chest, shows what it holds, and hands that to the reward window.</summary>
 public sealed class CommonOpenBoxRewardPanel : UiWindow

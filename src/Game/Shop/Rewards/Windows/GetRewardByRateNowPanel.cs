@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Shop.Rewards.Windows;
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Shop;
 
 /// <summary>Rewards that wait for a press of the collect button, under a title of thanks or that of a daily gift.</summary>
 public sealed class GetRewardByRateNowPanel : RewardFlightPanel

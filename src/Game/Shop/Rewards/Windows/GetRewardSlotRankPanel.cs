@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Shop.Rewards.Windows;
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Shop;
 
 /// <summary>Rewards that show for a moment and then fly off by themselves, the coins to the opener's own counter.</summary>
 public sealed class GetRewardSlotRankPanel : RewardFlightPanel

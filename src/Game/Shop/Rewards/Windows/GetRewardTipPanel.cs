@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Shop.Rewards.Windows;
+namespace Veltrane.Game.Shop;
 
 /// <summary>A preview of rewards, whose button hands them to the reward window.</summary>
 public sealed class GetRewardTipPanel : UiWindow

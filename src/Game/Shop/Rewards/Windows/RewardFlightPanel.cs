@@ -1,4 +1,6 @@
-namespace Veltrane.Game.Shop.Rewards.Windows;
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Shop;
 
 /// <summary>A window that lays rewards out in one or two rows, credits them, and flies them away one by one.</summary>
 public abstract class RewardFlightPanel : UiWindow

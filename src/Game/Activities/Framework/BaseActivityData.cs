@@ -1,0 +1,32 @@
+namespace Veltrane.Game.Activities;
+
+/// <summary>The saved progress of one activity. Whoever changes it calls <see cref="SetChange"/>.</summary>
+public abstract class BaseActivityData
+{
+    public int ActivityId;
+    public EActivityState State;
+
+    /// <summary>1 once the player has seen the activity's window in this period.</summary>
+    public int EntryClick;
+
+    /// <summary>Whether a reward is earned and not yet claimed.</summary>
+    public virtual bool IsHaveNoGetAward() => false;
+
+    /// <summary>Starts a new period.</summary>
+    public virtual void RestData() => EntryClick = 0;
+
+    /// <summary>Stores this record in its member of the entity.</summary>
+    public abstract void AddActivityData(ActivityEntity entity);
+
+    public void SetChange() => ActivityEntity.Current.SetChange();
+}
+
+/// <summary>Where an activity is in its period.</summary>
+public enum EActivityState
+{
+    ENotOpen,
+    EActivityOpen,
+    EActivityEnd,
+    EActivityEndRetain,
+    EActivityHide,
+}

@@ -1,0 +1,8 @@
+namespace Veltrane.Game.Activities.SocialDice;
+
+/// <summary>The reel symbols of the social-dice slot machine.</summary>
+[Form("SocialDiceActivityReward")]
+public sealed class SocialDiceActivityRewardC : Table<SocialDiceActivityRewardC, FSocialDiceActivityRewardtData>;
+
+/// <summary>One symbol.</summary>
+public sealed class FSocialDiceActivityRewardtData : ReelSymbolRow;

@@ -1,0 +1,26 @@
+using Veltrane.Game.Battle;
+using static Veltrane.Game.Battle.UIForceOpenQueueManager;
+
+namespace Veltrane.Game.UI;
+
+// The panels before and after a level.
+public static partial class OpenPanelMangr
+{
+    /// <summary>Loads the chosen level, then opens the start panel that has no boosters.</summary>
+    public static void OpenGuideStartGamePanel(EPageType ePageType) =>
+        GameDataCenter.LoadGameStageLevelData(() => OpenUIWindow(nameof(pkUIGuideStartGamePanel), ePageType));
+
+    public static void OpenSkillCardInfoPanel() =>
+        OpenUIWindow(nameof(pkUISkillCardInfoPanel), UIMatchType.Auto, UiType.SecondTop);
+
+    /// <summary>Works out the level's coins and shows them, after the piggy bank when that takes a share.</summary>
+    public static void OpenStorageCoin(ForceType nowDataForceType)
+    {
+        GameDataCenter.SetBattleInfo(nowDataForceType);
+        // Pending: piggy bank (after a win, while it is open and not full, "StorageCoinPanel" opens instead)
+        OpenBattleResultPanel(nowDataForceType);
+    }
+
+    public static void OpenBattleResultPanel(ForceType forceType) =>
+        OpenUIWindow(nameof(pkUIBattleResultPanel), UIMatchType.Auto, UiType.FullTop, forceType);
+}

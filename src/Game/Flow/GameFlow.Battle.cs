@@ -1,0 +1,41 @@
+using static Veltrane.Game.Flow.EGameFsmCondition;
+
+namespace Veltrane.Game.Flow;
+
+// The states of a level. Cards write their conditions whenever they move, also before and after play; only the states
+// of play listen to those. A level is won and lost by playing that state by name.
+internal static partial class GameFlow
+{
+    private static void AddBattle(StateMachine machine)
+    {
+        machine.Add(BattleSub, new GameFSM_battleReady()).Allow(DealCard, LobbyFinish);
+        machine.Add(DealCard, new GameFsm_dealCard()).Allow(OpeningFlop);
+        machine.Add(OpeningFlop, new GameFsm_OpeningFlop()).Allow(EnterSkills, EnterBattling);
+        machine.Add(EnterSkills, new GameFsm_EnterSkills()).Allow(SkillsFinish);
+        machine.Add(SkillsFinish, new GameFsm_SkillFinish()).Allow(EnterBattling);
+        machine.Add(EnterBattling, new GameFsm_EnterBattling()).Allow(Operation);
+
+        Dictionary<EGameFsmCondition, StateBehaviour> play = new()
+        {
+            [Operation] = new GameFsm_operation(),
+            [BattleMerge] = new GameFsm_battleMerge(),
+            [BattleDeal] = new GameFsm_deal(),
+            [BattleJoker] = new GameFsm_joker(),
+            [AddCard] = new GameFSM_AddCard(),
+            [OperationSkilling] = new GameFsm_BattleSkill(),
+            [StageMoving] = new GameFsm_stageMoving(),
+            [StageAreaUnLock] = new GameFSM_StageAreaUnLock(),
+        };
+        foreach (var (condition, behaviour) in play)
+            machine.Add(condition, behaviour).Allow([.. play.Keys.Except([condition]), StepBombOver, GameWin]);
+        machine.Add(StepBombOver, new GameFsm_StepBombOver());
+
+        machine.Add(GameWin, new GameFSM_Win()).Allow(GameResourceClear);
+        machine.Add(GameFailed, new GameFSM_Failed()).Allow(GameResourceClear);
+        machine
+            .Add(GameResourceClear, new Gamefsm_ResourceClear())
+            .Allow(LobbyFinish, BattleRetry, NextLevel, BattleSub);
+        machine.Add(BattleRetry, new GameFsm_gameRetry()).Allow(DealCard, LobbyFinish);
+        machine.Add(NextLevel, new GameFSM_nextLevel()).Allow(DealCard, LobbyFinish);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Veltrane.Game.Flow;
+
+/// <summary>The states of the game and the ways between them. A state is named after the condition that asks for it.</summary>
+internal static partial class GameFlow
+{
+    public const string Parameter = "StateType";
+
+    public static StateMachine Build()
+    {
+        var machine = new StateMachine();
+        machine.Add(nameof(EGameFsmState.Login), new GameFSM_Login()).Allow(EGameFsmCondition.Lobby);
+        machine.Add(EGameFsmCondition.Lobby, new GameFSM_Lobby()).Allow(EGameFsmCondition.LobbyFinish);
+        machine.Add(EGameFsmCondition.LobbyFinish, new GameFSM_LobbyFinish()).Allow(EGameFsmCondition.BattleSub);
+        AddBattle(machine);
+        return machine;
+    }
+
+    private static State Add(this StateMachine machine, EGameFsmCondition condition, StateBehaviour behaviour) =>
+        machine.Add(condition.ToString(), behaviour);
+
+    /// <summary>Lets each of these conditions lead from this state to its own.</summary>
+    private static State Allow(this State state, params EGameFsmCondition[] conditions)
+    {
+        foreach (var condition in conditions)
+            state.To(condition.ToString(), When.Is(Parameter, (int)condition));
+        return state;
+    }
+}

@@ -1,0 +1,138 @@
+using Veltrane.Game.Map;
+using Veltrane.Game.Progression.DailyTasks;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Home;
+
+/// <summary>
+/// Queues the pop-ups that are due each time the player arrives on the home screen. The order of the checks only
+/// decides between pop-ups of equal sort order.
+/// </summary>
+public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
+{
+    private const int LastLevelWithoutDownload = 14;
+
+    private static PlayerDataEntity Player => PlayerDataEntity.Current;
+
+    public override void InitInstance() => EventListenerManager.Register(EGameEvet.GameToHome, GameToHome);
+
+    /// <param name="sender">True when the player comes back from a level.</param>
+    private static void GameToHome(object? sender, EventArgs? args)
+    {
+        if (sender is true)
+        {
+            CheckNewUserDownload();
+            CheckMainAdvert();
+        }
+        else if (MapLevelController.IsOnDownLoadMap)
+            Add(QueueID.DownLoadTipPanel, (Action)MapPanel.OnDownLoadMap, "MAP_NEXT_CHAPTER", "DOWNLOAD_INFO");
+        MapLevelController.IsOnDownLoadMap = false;
+
+        CheckDailyTasks();
+        CheckInvitations();
+        CheckFeedbackReward();
+        CheckConnectActivity();
+        if (MapLevelController.Instance.CheckGameNow())
+            Add(EWindowTaskType.ERateNowTask, QueueID.RateNowPanel);
+        CheckVersion();
+    }
+
+    private static void CheckNewUserDownload()
+    {
+        if (MapDataEntity.Current.LevelID <= LastLevelWithoutDownload || !GameSetting.Instance.IsEnableAssetsUpdate)
+            return;
+
+        if (VersionManager.Instance.TakeNewUserDownload() is { } download)
+            Add(QueueID.DownLoadTipPanel, download, "UPDATE_NOW_TITLE", "UPDATE_NOW_TIP1");
+    }
+
+    private static void CheckMainAdvert()
+    {
+        var adverts = AdDataEntity.Current;
+        var isFirst = adverts.OpenMainAd == 0;
+        var isDue = adverts.OpenMainAd < 2 && adverts.OpenLevelCount >= ConstConfig.mData.ad_window_cd;
+        if (!isDue || !AdsManager.IsNeedShow(isFirst ? GameAdType.MainAdReward : GameAdType.MainAdDoubleReward))
+            return;
+
+        adverts.OpenLevelCount = 0;
+        Add(isFirst ? QueueID.OrdinaryADPanel : QueueID.AdvancementADPanel);
+    }
+
+    private static void CheckDailyTasks()
+    {
+        if (DailyTasksMangr.HasUnclaimedTask())
+        {
+            DailyTasksMangr.ClearFinishTips();
+            Add(QueueID.pkUIDailyTaskPanel);
+        }
+        else if (DailyTasksMangr.GetFinishTip() != 0)
+            Add(EWindowTaskType.ETaskTip, QueueID.TaskFinishTip);
+    }
+
+    private static void CheckInvitations()
+    {
+        if (PlayerItemManager.OpenCardStart)
+            Add(QueueID.OpenCardStartTipPanel);
+        PlayerItemManager.OpenCardStart = false;
+
+        // Pending: dice shop (pkUiDiceShop when UiDiceShop.IsOpen)
+        // Pending: account rewards (UiConnectFb with [1], UiCollectionEmail and FBRewardPanel, each when its panel IsOpen)
+        // Pending: returning players (pkUiUserRecall when UiUserRecall.IsOpen)
+
+        if (!Player.IsLoginOpen)
+            return;
+
+        Add(QueueID.UITurntable599Panel);
+        Player.IsLoginOpen = false;
+    }
+
+    private static void CheckFeedbackReward()
+    {
+        if (!Player.IsFeedLoginOpen)
+            return;
+
+        if (Player.IsFeedLoginOpenActivity == "1")
+            AddReward(QueueID.FeedbackRewardPanel, Settle, 2, Player.FeedLoginRewards, Player.FeedLoginRewardUserId);
+        else if (Player.IsFeedLoginOpenActivity == "2")
+            AddReward(QueueID.FeedbackFBRewardPanel, Settle, 1, Player.FeedLoginRewards, Player.FeedLoginRewardUserId);
+        else
+            Settle();
+
+        static void Settle() => Player.IsFeedLoginOpen = false;
+    }
+
+    private static void CheckConnectActivity()
+    {
+        if (!Player.FBActivityIsOpen || Player.LoginCount == 1)
+            return;
+
+        if (!Player.IsFBClick && NetTimeTool.Instance.GetUTCTimeStamp() < Player.FBCloseTTiem)
+            Add(QueueID.pkUiConnectFbActivity, 2);
+        Player.FBActivityIsOpen = false;
+    }
+
+    private static void CheckVersion()
+    {
+        if (PlayerBuyMangr.isUdapteRewsrdByQueue)
+            AddReward(QueueID.LifeExchangePanel, () => PlayerBuyMangr.isUdapteRewsrdByQueue = false, 1);
+        if (PlayerBuyMangr.isUdapteByQueue)
+            Add(QueueID.VersionUpdatePanel);
+        PlayerBuyMangr.isUdapteByQueue = false;
+    }
+
+    /// <summary>A reward stays due until its panel has opened, because the queue may be emptied before that.</summary>
+    private static void AddReward(QueueID id, Action opened, params object?[] param)
+    {
+        if (!WindowsTaskManager.Instance.IsWaiting(id))
+            Add(id, param).Opened = opened;
+    }
+
+    private static BaseWindowTask Add(QueueID id, params object?[] param) => Add(EWindowTaskType.ENormal, id, param);
+
+    private static BaseWindowTask Add(EWindowTaskType type, QueueID id, params object?[] param)
+    {
+        var task = WindowsTaskManager.Instance.GetTaskInfo(type, id, param);
+        WindowsTaskManager.Instance.AddWindowInfo(task);
+        return task;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Veltrane.Game.Shop;
+
+/// <summary>Activates coupons, which raise the coins of shop purchases for a while, and removes them when they end.</summary>
+public sealed class GameCouponMangr : HolmarSingleton<GameCouponMangr>
+{
+    private const int FramesBetweenChecks = 20;
+
+    /// <summary>The terms of the shop coupon that the player holds.</summary>
+    public FCouponData? ShopCouponRow =>
+        GetCouponDataInfo(ECouponType.ShopCoupon) is { } held ? GameCouponC.GetDataByID(held.CouponId) : null;
+
+    private static GameCouponDataEntiy? Entiy => SaveDataManager.Instance.GetData<GameCouponDataEntiy>();
+
+    private static DateTime Now => NetTimeTool.Instance.GetNetTime();
+
+    /// <summary>Gives the coupon of the player's segment to a player who has never had one of that type.</summary>
+    public void CheckOpenCoupon(ECouponType type)
+    {
+        var history = GameCouponDataEntiy.Current.OpenCouponId;
+        if (ConstConfig.mData.coupon == 0 || history.Exists(id => GameCouponC.GetDataByID(id)?.type == (int)type))
+            return;
+        if (SaveDataManager.Instance.GetRfmLevel() >= 1 && GetCouponDataInfo(type) == null)
+            SetCouponCoinfig(RfmConfigC.Config.couponId, type);
+    }
+
+    public void SetCouponCoinfig(int id, ECouponType type)
+    {
+        if (id < 1 || GameCouponC.GetDataByID(id) is not { } row || row.type != (int)type)
+            return;
+        var coupons = GameCouponDataEntiy.Current;
+        coupons.CouponInfo.Add(
+            new()
+            {
+                CouponId = id,
+                CouponType = row.type,
+                EndTime = Now.AddMinutes(row.time),
+            }
+        );
+        coupons.OpenCouponId.Add(id);
+        coupons.SetChange();
+        TGATrackManager.AddKeyEvent("coupon_start", "couponid", id);
+    }
+
+    public CouponDataInfo? GetCouponDataInfo(ECouponType type) =>
+        Entiy?.CouponInfo.Find(coupon => coupon.CouponType == (int)type);
+
+    public CouponDataInfo? GetCouponDataInfo(int id) => Entiy?.CouponInfo.Find(coupon => coupon.CouponId == id);
+
+    public void RemoveCoupon(CouponDataInfo coupon)
+    {
+        GameCouponDataEntiy.Current.CouponInfo.Remove(coupon);
+        GameCouponDataEntiy.Current.SetChange();
+        EventListenerManager.Trigger(EGameEvet.RemoveShopCoupon);
+    }
+
+    /// <summary>The time left as "29:59", "01:29:59" or "1d 01:00".</summary>
+    public string GetCouponTime(ECouponType type) => TimeLeft(GetCouponDataInfo(type));
+
+    public string GetCouponTime(int id) => TimeLeft(GetCouponDataInfo(id));
+
+    protected override void OnFixedStep()
+    {
+        if (Clock.Frame % FramesBetweenChecks == 0 && Entiy?.CouponInfo.Find(IsOver) is { } coupon)
+            RemoveCoupon(coupon);
+    }
+
+    private static bool IsOver(CouponDataInfo coupon) =>
+        coupon.EndTime < Now || GameCouponC.GetDataByID(coupon.CouponId) == null;
+
+    private static string TimeLeft(CouponDataInfo? coupon)
+    {
+        var left = coupon?.EndTime > Now ? coupon.EndTime - Now : TimeSpan.Zero;
+        return left.ToString(
+            left.Days > 0 ? @"d\d\ hh\:mm"
+            : left.Hours > 0 ? @"hh\:mm\:ss"
+            : @"mm\:ss"
+        );
+    }
+}

@@ -1,0 +1,87 @@
+using Veltrane.Game.Map;
+
+namespace Veltrane.Game.Shop;
+
+/// <summary>When offers were bought, how long the standing ones stay open, and the notices of a new version.</summary>
+public static class PlayerBuyMangr
+{
+    /// <summary>The gift for having updated is due.</summary>
+    public static bool isUdapteRewsrdByQueue { get; set; }
+
+    /// <summary>The notice of a newer version is due.</summary>
+    public static bool isUdapteByQueue { get; set; }
+
+    public static PlayerBuyDataEntity buyData => PlayerBuyDataEntity.Current;
+
+    private static DateTime Now => NetTimeTool.Instance.GetNetTime();
+
+    public static bool IsFinishFirstPurchasePack() => buyData.FinishFirstPurchasePackCount > 0;
+
+    public static bool IsFinishFirstRecharge() => buyData.FinishFirstRechargeCount > 0;
+
+    public static DateTime GetActivityOpenTime(EActivityType type) =>
+        type switch
+        {
+            EActivityType.kBuyCoin => buyData.mLastOpenBuyCoinTimer,
+            EActivityType.kFirstRecharge => buyData.FinishFirstRechargeOpenTime,
+            EActivityType.kFirstPurchasePack => buyData.FirstPurchasePackOpenTime,
+            _ => Now,
+        };
+
+    public static DateTime GetActivityEndTime(EActivityType type) =>
+        GetActivityOpenTime(type).AddHours(PromotionInfoC.GetDataByID((int)type)?.time ?? 0);
+
+    public static bool IsActivityEndTime(EActivityType type) => Now > GetActivityEndTime(type);
+
+    public static bool GetActivityFinish(EActivityType type) =>
+        type switch
+        {
+            EActivityType.kBuyCoin => false,
+            EActivityType.kFirstRecharge => IsFinishFirstRecharge(),
+            EActivityType.kFirstPurchasePack => IsFinishFirstPurchasePack(),
+            _ => true,
+        };
+
+    /// <summary>Whole days are not shown.</summary>
+    public static string GetActivityEndTimeStr(EActivityType type)
+    {
+        var left = GetActivityEndTime(type) - Now;
+        return $"{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
+    }
+
+    /// <summary>Whether enough levels have been finished to offer coins again; the count then starts over.</summary>
+    public static bool CheckLevelCount()
+    {
+        if (buyData.ToDayLevelCont < ConstConfig.mData.checkFinishLevelCount)
+            return false;
+        buyData.ToDayLevelCont = 0;
+        return true;
+    }
+
+    public static void AddOpenLevelCount()
+    {
+        if (MapLevelController.mapData.LevelID > ConstConfig.mData.activityOpenLevel)
+            buyData.ToDayLevelCont++;
+    }
+
+    // Pending: season pass (and not PassCheckMangr.IsFinishPassCheckBuy)
+    public static bool ToHomeCheckOpenPass() =>
+        FunctionOpenManager.Instance.GetIsOpenFunction(FunctionOpenID.Pass) && UIManager.IsExitAsset("PassCheckPanel");
+
+    /// <summary>At login: notes that a newer version exists, or that this one has just been installed over an older.</summary>
+    public static void CheckVectorUpdate()
+    {
+        var (player, version) = (PlayerDataEntity.Current, GameSetting.Instance.GetBundleVersion());
+        if (TolvikTools.CheckVersionUpdate(version, ConstConfig.mData.remoteAndroidVersion))
+            isUdapteByQueue = true;
+        else if (TolvikTools.CheckVersionUpdate(player.LastVersion1, version))
+            isUdapteRewsrdByQueue = true;
+        player.LastVersion1 = version;
+    }
+
+    public static void AddFinishActivityBuyId(int offerId)
+    {
+        buyData.FinishActivityBuyIds[offerId] = Now;
+        buyData.SetChange();
+    }
+}

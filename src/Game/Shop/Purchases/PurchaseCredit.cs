@@ -1,0 +1,194 @@
+using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Activities.PiggyBank;
+using Veltrane.Game.Map;
+using Veltrane.Game.Progression.Achievements;
+
+namespace Veltrane.Game.Shop;
+
+/// <summary>All that follows from one verified purchase: its items, the payment records and the reports.</summary>
+internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInfo offer)
+{
+    private const int CoinRounding = 1000;
+    private const int WheelRounding = 100;
+    private const int FiveDayOffer = 549;
+    private const int FiveDayPerk = 19;
+
+    private int paidCoins;
+
+    private static PlayerDataEntity Player => PlayerDataEntity.Current;
+
+    private PurchaseType Type => (PurchaseType)offer.purchaseType;
+
+    private OpenActivityInfo? OpenOffer =>
+        entry.ActivityId == 0 ? null : GameActivityController.GetActivityInfo(entry.ActivityId);
+
+    public void Run()
+    {
+        AchievementMangr.SetAchievementData(EAchievementType.EAchievement15, 1);
+        PlayerBuyMangr.AddFinishActivityBuyId(offer.id);
+        EventListenerManager.Trigger(EGameEvet.BuyFinish);
+        CountPayment();
+
+        var rewards = offer.productType == (int)ProductKind.Subscription ? [] : ListRewards();
+        var rewardText = string.Concat(rewards.Select(reward => $"|{reward}"));
+        Grant(rewards);
+        TGATrackManager.AddKeyEvent("end_pay_add_reward", "userid", PurchaseReports.UserId, "addcoincount", paidCoins);
+        DebugEx.Log($"rewardstr == {rewardText}");
+
+        var payment = PurchaseReports.Payment(entry, paidCoins);
+        payment["pay_source"] = entry.OpenType;
+        Conclude(payment, rewardText);
+        PurchaseReports.ReportCredited(entry, payment);
+        EventListenerManager.Trigger(EGameEvet.PurchaseProcessingResult, entry.productId);
+        Player.SetCloudMessage();
+        // Pending: push coin (a purchase in activity 32 sets todayIsBuy of its open record)
+    }
+
+    private static void CountPayment()
+    {
+        Player.AddPayCount();
+        if (Player.payCount is >= 2 and <= 5)
+            GameDotting.SetAfDotting($"pay_success_over_{Player.payCount}");
+
+        var (user, now) = (UserDataEntity.Current, NetTimeTool.Instance.GetLocalNetTime());
+        if (Player.payCount == 1)
+        {
+            GameVipMangr.vip.VipCondition = 0;
+            user.First_pay_time = now.ToString("yyyy-MM-dd HH:mm:ss");
+            Describe(ETGAUserEvent.first_paytime, now, ETGAUserSetType.setOnce);
+        }
+        else if (long.TryParse(user.Pay_time, out var last))
+            Describe(
+                ETGAUserEvent.latest_paytimeinterval,
+                TolvikTools.Format(now - NetTimeTool.ConvertToLocalDateTime(last))
+            );
+        user.Pay_time = $"{NetTimeTool.Instance.GetUTCTimeStamp()}";
+        // Pending: limited-time offers (DayNotBuyCount goes back to 0)
+        Describe(ETGAUserEvent.latest_totalrecharge_times, Player.payCount);
+        Describe(ETGAUserEvent.latest_totalrecharge_amount, Player.PayNum);
+
+        static void Describe(ETGAUserEvent property, object value, ETGAUserSetType how = ETGAUserSetType.set) =>
+            TGATrackManager.TGATrackUserResourceInfoByEvent(property, value, how);
+    }
+
+    /// <summary>The window only shows the items, because it may have to wait its turn, and the game may end first.</summary>
+    private static void Grant(List<GeneralItemData> rewards)
+    {
+        rewards.ForEach(reward => TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.pay));
+        // Pending: thanksgiving (closing the window of such a purchase finishes the event's paid task)
+        OpenPanelMangr.CreditAndShow(rewards);
+    }
+
+    private static int ToLevel(int level, int coins) =>
+        GameActivityController.GetActivityCoinCount(level, coins, CoinRounding);
+
+    private List<GeneralItemData> ListRewards()
+    {
+        // Pending: season pass (a PASS_CHECK purchase gives nothing while m_FormerPass is finished and in state 1)
+        var items = offer.Items.Where(item => !ConstConfig.IsHideVipReward(item.itemID)).Select(RewardOf).ToList();
+        return Type == PurchaseType.STORAGE_PIG ? BreakPiggyBank(items) : items;
+    }
+
+    private List<GeneralItemData> BreakPiggyBank(List<GeneralItemData> items)
+    {
+        var bank = StorageCoinDataEntity.Current;
+        var extras =
+            bank.StorageBingingActivityId > 0
+                ? StorageCoinBindingActivityRewardC.GetDataByID(bank.StorageBingingActivityId)?.Rewards
+                : null;
+        if (items.Find(item => item.Id == (int)commonRewardType.coin) is { } coins)
+            paidCoins = coins.Num = bank.StorageCoinCount;
+        bank.RestData();
+        return [.. extras ?? [], .. items];
+    }
+
+    private GeneralItemData RewardOf(PackageInfo item)
+    {
+        DebugEx.Log("Harnsey.Purchase  add itemid:{0} count:{1} ", item.itemID, item.itemCount);
+        var count = item.itemCount;
+        switch ((commonRewardType)item.itemID)
+        {
+            case commonRewardType.coin:
+                paidCoins += count = ScaleCoins(count);
+                TGATrackManager.AddCoinEvent("purchase", count);
+                break;
+            case commonRewardType.life:
+                TGATrackManager.AddLiveEvent("purchase", count);
+                break;
+            case commonRewardType.vipValue:
+                TGATrackManager.AddKeyEvent("add_vip", "add_vip_type", "buy", "vip_get_number", count);
+                break;
+        }
+        return new(item.itemID, count);
+    }
+
+    private int ScaleCoins(int coins) =>
+        (Type, OpenOffer) switch
+        {
+            (PurchaseType.SHOP, _) => WithShopBonuses(coins),
+            (PurchaseType.ACTIVITY, { } open) => ToLevel(open.levelId, coins),
+            (PurchaseType.WISHINGWHEEL, { } open) => (
+                ToLevel(open.levelId, coins) * open.mdiscount / 100 + WheelRounding - 1
+            )
+                / WheelRounding
+                * WheelRounding,
+            // Pending: mermaid dice (DICE scales to the levelId of its record)
+            (PurchaseType.ACTIVITY or PurchaseType.WISHINGWHEEL or PurchaseType.DICE, _) => coins,
+            _ => ToLevel(MapLevelController.mapData.LevelID, coins),
+        };
+
+    private int WithShopBonuses(int coins)
+    {
+        var withVip = GameVipMangr.Instance.GetBenifitReward(coins, EBenifitType.EBenifit5);
+        if (withVip > coins)
+            TGATrackManager.AddKeyEvent("buy_vip", "vip_coin", withVip - coins);
+
+        var coupons = GameCouponMangr.Instance;
+        if (coupons.ShopCouponRow is not { } coupon)
+            return withVip;
+        if (coupon.close == 1)
+            coupons.RemoveCoupon(coupons.GetCouponDataInfo(ECouponType.ShopCoupon)!);
+        TGATrackManager.AddKeyEvent("coupon_buy", "pay_success_id", offer.id);
+        return coupon.Apply(withVip);
+    }
+
+    /// <summary>Tells the feature that sold the offer.</summary>
+    private void Conclude(Dictionary<string, object?> payment, string rewardText)
+    {
+        switch (Type)
+        {
+            case PurchaseType.LIFETIME:
+                GameDotting.SetAfDotting(EAfDottingType.lucky_gift_buy_success);
+                GameDotting.SetAfDotting(EAfDottingType.energy_unlimited_buy_success);
+                break;
+            case PurchaseType.PASS_CHECK:
+                // Pending: season pass (auto_battlepass_buy_success when PassCheckBuyTip.IsAuto; FinishPassCheckBuyCount)
+                GameDotting.SetAfDotting(EAfDottingType.battlepass_buy_success);
+                break;
+            case PurchaseType.SHOP:
+                GameDotting.SetAfDotting(EAfDottingType.coin_buy_success);
+                break;
+            case PurchaseType.ACTIVITY when entry.ActivityId != 0:
+                ConcludeLimitedOffer(payment, rewardText);
+                break;
+            case PurchaseType.WISHINGWHEEL:
+                EventListenerManager.Trigger(EGameEvet.WishingActivityFinishBuy, entry.ActivityId);
+                break;
+        }
+    }
+
+    private void ConcludeLimitedOffer(Dictionary<string, object?> payment, string rewardText)
+    {
+        // Pending: limited-time offers ("pay_downtime" is GetEndTimeStr and "pay_showtime" the open count)
+        payment["pay_activityId"] = entry.ActivityId;
+        if (entry.ActivityId == FiveDayOffer)
+        {
+            if (rewardText != "")
+                TGATrackManager.AddKeyEvent("5_days_purchase", "get_day1_reward", rewardText);
+            TalentController.Instance.AddTalent(FiveDayPerk);
+        }
+        EventListenerManager.Trigger(EGameEvet.ActivityFinishBuy, entry.ActivityId);
+        PurchaseReports.Attribute(offer.id, offer.aFBuyFinish, nameof(offer.aFBuyFinish));
+        // Pending: limited-time offers (AddOpenCount with reset, then GameActivityEntity.AddBuyFinishActivity)
+    }
+}

@@ -1,0 +1,208 @@
+using System.Globalization;
+using Veltrane.Game.Activities.Offers;
+
+namespace Veltrane.Game.Shop;
+
+/// <summary>
+/// The game's only door to the store. It starts purchases and files each delivered one for
+/// <see cref="BuyVerificationMangr"/>, which credits it once the server has accepted its receipt.
+/// </summary>
+public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, IStoreListener
+{
+    /// <summary>What a caller is told when nothing was bought.</summary>
+    public const int NotBought = -1;
+    private const int PayTypesPerOfferLevel = 1000;
+
+    private Action<int>? mBuyCallBack;
+    private bool isBuying;
+
+    /// <summary>The store product of the purchase under way, or of the last one.</summary>
+    public string productId { get; private set; } = "";
+    public int Pay_type { get; private set; }
+    public int BuyItemId { get; private set; }
+
+    /// <summary>The limited-time offer in which the player is buying; 0 outside one.</summary>
+    public int ActivityId { get; private set; }
+    public string purchaseSource { get; private set; } = "";
+
+    private static IStore Store => PlatformServices.Store;
+
+    /// <summary>Called by a panel that sells something, when it opens.</summary>
+    public void Init(PurchaseType type, OpenActivityInfo? openOffer)
+    {
+        Init();
+        ActivityId = 0;
+        if (type != PurchaseType.ACTIVITY || openOffer == null)
+            return;
+        ActivityId = openOffer.activityId;
+        if (GameFestivalActivityC.GetDataByID(ActivityId) is { } window)
+            SetPay_type(window.payType + openOffer.activityLevel * PayTypesPerOfferLevel);
+    }
+
+    /// <summary>Records why the shop was entered.</summary>
+    public void SetPay_type(int type)
+    {
+        TGATrackManager.TGATrackEvent(ETGAEvent.Shop_show, new() { ["Shop_show_type"] = type });
+        Pay_type = type;
+    }
+
+    /// <param name="buyCallBack">Gets the offer's id when the store delivers it, and otherwise <see cref="NotBought"/>.</param>
+    public void Buy(int ItemInfoId, Action<int>? buyCallBack, string source)
+    {
+        GameDotting.SetAfDotting("shop_click");
+        FirebaseAnalyticsManager.FirebaseAnalyticsTrackEvent(FirebaseAnalyticsEvent.shop_click);
+        // A second press must not take the place of the purchase under way.
+        if (isBuying || GameActivityItemInfoC.GetDataByID(ItemInfoId) is not { androidIAP: not "" } offer)
+        {
+            buyCallBack?.Invoke(NotBought);
+            return;
+        }
+        PurchaseReports.Attribute(offer.id, offer.aFItemClick, nameof(offer.aFItemClick));
+        (purchaseSource, BuyItemId) = (source, ItemInfoId);
+        OnPurchaseClicked(offer.androidIAP, buyCallBack);
+    }
+
+    public void OnPurchaseDelivered(StoreProduct purchase)
+    {
+        DebugEx.Log($"Harnsey.Purchase 购买成功回调: {purchase.Id} {purchase.TransactionId}");
+        var receipt = StoreReceipt.Decode(purchase.Receipt);
+        var asked = GameActivityItemInfoC
+            .GetDataList()
+            .Find(row => row.id == BuyItemId && row.androidIAP == purchase.Id);
+        var offer = asked ?? GameActivityItemInfoC.GetItemInfoForIapId(purchase.Id);
+        var isAwaited = isBuying && purchase.Id == productId;
+        var answer = isAwaited ? EndPurchase() : null;
+        if (!isBuying)
+            productId = purchase.Id;
+
+        if (receipt == null)
+        {
+            DebugEx.Log("Harnsey.Purchase  没有拿到收据。。");
+            answer?.Invoke(NotBought);
+        }
+        else if (offer == null || IsFiled(purchase))
+        {
+            ConfirmOnceSaved(purchase);
+            answer?.Invoke(NotBought);
+        }
+        else
+        {
+            Accept(purchase, NewEntry(purchase, receipt, offer, asked != null), offer);
+            answer?.Invoke(offer.id);
+        }
+
+        // The first levels sell coins before there has been a home screen to start the verification.
+        if (isAwaited)
+            BuyVerificationMangr.Instance.Init();
+    }
+
+    public void OnPurchaseFailed(StoreProduct product, PurchaseFailure reason)
+    {
+        EndPurchase()?.Invoke(NotBought);
+        DebugEx.Log($"Harnsey.Purchase 购买失败回调: {reason}");
+        TGATrackManager.TGATrackEvent(
+            ETGAEvent.Purchasefailed,
+            new()
+            {
+                ["Purchasefailed_cause"] = reason.ToString(),
+                ["Purchasefailed_receipt"] = StoreReceipt.Decode(product.Receipt)?.Json ?? "",
+            }
+        );
+        OpenPanelMangr.OpenUIWindow(nameof(UIPurchaseFail), UIMatchType.Auto, UiType.SecondTop);
+    }
+
+    private static bool IsFiled(StoreProduct purchase)
+    {
+        var player = PlayerDataEntity.Current;
+        return player
+            .VerificationInfos.Concat(player.VerificationSuccessInfo)
+            .Any(entry => entry.transactionID == purchase.TransactionId);
+    }
+
+    /// <summary>Until it is confirmed the store answers for a purchase, so the save must have it first.</summary>
+    private static void ConfirmOnceSaved(StoreProduct purchase)
+    {
+        SaveDataManager.Instance.SaveAllData();
+        if (Prefs.Commit())
+            Store.Confirm(purchase);
+    }
+
+    private static void Accept(StoreProduct purchase, BuyVerificationInfo entry, FActivityItemInfo offer)
+    {
+        var player = PlayerDataEntity.Current;
+        if (offer.productType == (int)ProductKind.Subscription)
+            StartSubscription(purchase, entry, offer);
+        player.VerificationInfos = [.. player.VerificationInfos, entry];
+        // Pending: push coin (a purchase in activity 32 sets todayIsBuy of its open record)
+        ConfirmOnceSaved(purchase);
+
+        EventListenerManager.Trigger(EGameEvet.BuyFinish);
+        EventListenerManager.Trigger(EGameEvet.PurchaseProcessingResult, purchase.Id);
+        player.SetCloudMessage();
+        PurchaseReports.Track(ETGAEvent.PurchaseFinish, "Purchase_finish", entry);
+    }
+
+    private void OnPurchaseClicked(string id, Action<int>? buyCallBack)
+    {
+        if (!CanPurchase(id))
+        {
+            buyCallBack?.Invoke(NotBought);
+            return;
+        }
+        DebugEx.Log($"Harnsey.Purchase 发起购买 id: {id}");
+        pkUIWaittingPanel.OpenWaittingPanel();
+        (isBuying, mBuyCallBack) = (true, buyCallBack);
+        Store.Purchase(id);
+    }
+
+    private bool CanPurchase(string id)
+    {
+        if (!CheckGameProduct(id))
+            return false;
+        productId = id;
+        TGATrackManager.TGATrackEvent(ETGAEvent.shop_click, new() { ["Shop_click_type"] = id });
+        if (!isInited)
+        {
+            Init();
+            return false;
+        }
+        var product = Store.Products.FirstOrDefault(product => product.Id == id);
+        if (product is not { IsAvailable: true })
+            DebugEx.Log($"Harnsey.Purchase {(product == null ? "没有查找到对应商品" : "商品不可购买")} id: {id}");
+        return product is { IsAvailable: true };
+    }
+
+    /// <returns>The callback that waits for the outcome.</returns>
+    private Action<int>? EndPurchase()
+    {
+        if (isBuying)
+            pkUIWaittingPanel.CloseWaittingPanel();
+        var waiting = mBuyCallBack;
+        (isBuying, mBuyCallBack) = (false, null);
+        return waiting;
+    }
+
+    private BuyVerificationInfo NewEntry(
+        StoreProduct purchase,
+        StoreReceipt receipt,
+        FActivityItemInfo offer,
+        bool wasAskedFor
+    )
+    {
+        if (receipt.Signature == "")
+            DebugEx.Log("Harnsey.Purchase :没有获取google签名信息！");
+        return new()
+        {
+            ActivityId = wasAskedFor ? ActivityId : 0,
+            BuyItemId = offer.id,
+            productId = purchase.Id,
+            gpJson = receipt.Json,
+            gpSig = receipt.Signature,
+            localizedPrice = purchase.Price.ToString(CultureInfo.InvariantCulture),
+            isoCurrencyCode = purchase.IsoCurrencyCode,
+            EnglishName = PlatformServices.Device.RegionEnglishName,
+            transactionID = purchase.TransactionId,
+            OpenType = purchaseSource,
+        };
+    }
+}
