@@ -59,7 +59,7 @@ public sealed class CampaignJourneys
                     { IsBig: true } => EGuideID.GuideBigCard,
                     { AdditionalEffectID: not AdditionalEffectID.Non and var effect } => (EGuideID)
                         AdditionalEffectC.GetDataByID(effect)!.guidId,
-                    { CardID: ECardType.Poker } => EGuideID.Non,
+                    { CardID: ECardType.Poker or ECardType.Empty } => EGuideID.Non,
                     { CardID: ECardType.CommonPuke } => EGuideID.GuideJokerMergeCard,
                     { CardID: <= ECardType.CommonBlackPuke } => EGuideID.GuideSuitCommonCard,
                     _ => EGuideID.GuideAddPackage,

@@ -74,7 +74,7 @@ public static class CampaignGenerator
             data.LevelID = name;
 
             while (data.DealCardDatas.Count < Math.Min(pile + correction, LevelRules.LargestDealPile))
-                data.DealCardDatas.Add(new DCardData { CardID = ECardType.Poker });
+                data.DealCardDatas.Add(new DCardData { CardID = ECardType.Empty });
             if (LevelRules.ProblemsOf(name, data).Any())
                 continue;
 

@@ -146,7 +146,7 @@ public sealed class Draft(LevelGameData level, Dice dice, bool isIntroduction)
     private static bool IsPlain(OCardData card) =>
         card
             is {
-                CardID: ECardType.Poker,
+                CardID: ECardType.Empty,
                 AdditionalEffectID: AdditionalEffectID.Non,
                 TagID: ECardTagID.Non,
                 IsBig: false,

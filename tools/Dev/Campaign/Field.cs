@@ -67,7 +67,7 @@ public static class Field
     private static OCardData CardAt(Spot spot) =>
         new()
         {
-            CardID = ECardType.Poker,
+            CardID = ECardType.Empty,
             // Half a turn leaves the outline as it is, and keeps the rank the right way up.
             CurTransform = new(
                 new(spot.X, spot.Y, 0),

@@ -46,6 +46,11 @@ public static class LevelRules
             yield return "the first card of the deal pile opens the level, so it can't be a skill card";
         if (level.DealCardDatas.Exists(card => IsSkill(card) && !card.IsOpen))
             yield return "a skill card in the deal pile needs IsOpen";
+        List<StageCardDataBase> cards = [.. level.OpreationCardDatas, .. level.DealCardDatas];
+        if (cards.Exists(card => card is { CardID: ECardType.Poker, PokerData: null }))
+            yield return "a card without a face must have the id 2001, which is all that the collectors mark";
+        if (cards.Exists(card => card is { CardID: ECardType.Empty, PokerData: not null }))
+            yield return "a card with a fixed face must have the id 2000";
 
         static bool IsSkill(DCardData card) =>
             CardInfoC.Infos.GetValueOrDefault((int)card.CardID)?.cardType == SkillCardType;
@@ -87,7 +92,10 @@ public static class LevelRules
                 yield return $"card {card.CardIndexID} overlaps its rope partner";
             else if (Beneath(level, CardOutline.Of(card), DepthOf(card)).Contains(partner))
                 yield return $"card {card.CardIndexID} lies above its rope partner, so neither could ever be played";
-            else if (partner.CardID != ECardType.Poker || !partner.connectCardIds.Contains(card.CardIndexID))
+            else if (
+                partner.CardID is not (ECardType.Poker or ECardType.Empty)
+                || !partner.connectCardIds.Contains(card.CardIndexID)
+            )
                 yield return $"card {id} must be a playing card, and tied back to card {card.CardIndexID}";
         }
     }

@@ -96,7 +96,7 @@ public static class LockPropRules
     /// <summary>A stand-off is judged by the faces on show, so none of them may be missing or about to change.</summary>
     private static IEnumerable<string> Supply(List<OCardData> free, int demands)
     {
-        if (free.Count(card => card.CardID == ECardType.Poker) < demands * CardsPerDemand)
+        if (free.Count(card => card.CardID is ECardType.Poker or ECardType.Empty) < demands * CardsPerDemand)
             yield return $"needs {demands * CardsPerDemand} playing cards within reach";
         foreach (var card in free.Where(card => FaceChangers.Contains(card.AdditionalEffectID)))
             yield return $"can't judge card {card.CardIndexID}, whose face changes or is missing";
@@ -118,7 +118,7 @@ public static class LockPropRules
         var covers = others.FindAll(card => DepthOf(card) < prop.Pos.Z && Touches(outline, card));
 
         // What leaves without an undo record would let an undo close the box for good.
-        if (covers.Count == 0 || covers.Exists(card => card.CardID != ECardType.Poker))
+        if (covers.Count == 0 || covers.Exists(card => card.CardID is not (ECardType.Poker or ECardType.Empty)))
             yield return "must lie under playing cards only";
         if (
             level.ScenePropsData.Exists(other =>

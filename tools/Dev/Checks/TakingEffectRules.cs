@@ -17,7 +17,7 @@ public static class TakingEffectRules
                 yield return $"{effect} could spread to a roped card";
             if (
                 card.AdditionalEffectID == AdditionalEffectID.BlackHoleCard
-                && card is not { CardID: ECardType.Poker, IsBig: false, PokerData: null }
+                && card is not { CardID: ECardType.Empty, IsBig: false }
             )
                 yield return $"{effect} needs a plain card without a face";
         }

@@ -111,7 +111,9 @@ public static partial class LevelSketch
             : throw new ArgumentException($"\"{text}\" is no card.");
         var card = new TCard
         {
-            CardID = Unranked.GetValueOrDefault(marks["name"].Value, ECardType.Poker),
+            CardID = marks["rank"].Success
+                ? ECardType.Poker
+                : Unranked.GetValueOrDefault(marks["name"].Value, ECardType.Empty),
             IsBig = marks["big"].Success,
             IsOpen = marks["open"].Success,
         };

@@ -3,9 +3,10 @@ namespace Veltrane.Game.Battle;
 /// <summary>The rows of the card table that level files name.</summary>
 public enum ECardType
 {
+    /// <summary>A playing card with a fixed face.</summary>
     Poker = 2000,
 
-    /// <summary>A playing card without a face of its own, such as one added during play.</summary>
+    /// <summary>A playing card whose face is drawn during play. Activities put their tokens only on these.</summary>
     Empty = 2001,
     LockPuke = 2002,
     KeyPuke = 2003,

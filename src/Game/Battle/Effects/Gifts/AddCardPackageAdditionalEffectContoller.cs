@@ -6,7 +6,7 @@ namespace Veltrane.Game.Battle;
 [CardEffect(AdditionalEffectID.AddCardPackage)]
 public sealed class AddCardPackageAdditionalEffectContoller : CardGivingEffect
 {
-    private const int NewCardId = 2001;
+    private const int NewCardId = (int)ECardType.Empty;
     private const float SecondsPerUnit = 0.25f;
     private const float LongestFlight = 0.5f;
     private const float CardInterval = 0.3f;
