@@ -9,6 +9,7 @@ public abstract partial class Component : SceneObject
     private bool enabled = true;
     private bool created;
     private bool toldOfDestruction;
+    private Action? atNextDisable;
 
     public Node Node { get; private set; } = null!;
 
@@ -36,6 +37,9 @@ public abstract partial class Component : SceneObject
 
     public T? Get<T>()
         where T : class => Node.Get<T>();
+
+    /// <summary>Runs <paramref name="release"/> once, just before the component is next disabled or destroyed.</summary>
+    public void AtNextDisable(Action release) => atNextDisable += release;
 
     public override void DestroyNow()
     {
@@ -97,7 +101,10 @@ public abstract partial class Component : SceneObject
             Guard.Run(static self => self.OnEnable(), this);
         }
         else
+        {
+            Release();
             Guard.Run(static self => self.OnDisable(), this);
+        }
     }
 
     internal void StartOnce()
@@ -111,7 +118,16 @@ public abstract partial class Component : SceneObject
         if (toldOfDestruction)
             return;
         toldOfDestruction = true;
+        Release();
         if (created)
             Guard.Run(static self => self.OnDestroy(), this);
+    }
+
+    private void Release()
+    {
+        if (atNextDisable is not { } release)
+            return;
+        atNextDisable = null;
+        Guard.Run(static action => action(), release);
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class MapPanel : Singleton<MapPanel>
     public void Init()
     {
         SetMaskShow(false);
-        EventListenerManager.Register(Handlers);
+        this.Listen(Handlers);
 
         LevelRewards.QueueUnpaid();
         QueueMissedProps();
@@ -74,7 +74,6 @@ public sealed partial class MapPanel : Singleton<MapPanel>
 
     protected override void OnDisable()
     {
-        EventListenerManager.Remove(Handlers);
         CancelCalls();
         GameMap = null;
         request++;

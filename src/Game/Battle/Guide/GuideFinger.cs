@@ -30,9 +30,7 @@ public sealed class GuideFinger : Component
         pkUIGuideFinger.Close();
     }
 
-    protected override void OnEnable() => EventListenerManager.Register(Handlers);
-
-    protected override void OnDisable() => EventListenerManager.Remove(Handlers);
+    protected override void OnEnable() => this.Listen(Handlers);
 
     protected override void OnUpdate()
     {

@@ -128,16 +128,10 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
         ForgetClouds();
     }
 
-    protected override void OnEnable()
-    {
-        foreach (var (type, handler) in Handlers)
-            EventListenerManager.Register(type, handler);
-    }
+    protected override void OnEnable() => this.Listen(Handlers);
 
     protected override void OnDisable()
     {
-        foreach (var (type, handler) in Handlers)
-            EventListenerManager.Remove(type, handler);
         battleSkillPanel.RemoveEvent();
         CloseInstallTurntableTweener();
         // Pending: collectors (WinsElementCollectSystem.RRefreshUI -= RefreshCollectItem)

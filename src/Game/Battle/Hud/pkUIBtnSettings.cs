@@ -86,14 +86,9 @@ public sealed class pkUIBtnSettings : Component
         OpenPanelMangr.OpenExitLevelPanel();
     }
 
-    protected override void OnEnable() =>
-        Array.ForEach(LevelEnds, end => EventListenerManager.Register(end, OnLevelEnd));
+    protected override void OnEnable() => Array.ForEach(LevelEnds, end => this.Listen(end, OnLevelEnd));
 
-    protected override void OnDisable()
-    {
-        Array.ForEach(LevelEnds, end => EventListenerManager.Remove(end, OnLevelEnd));
-        animateCloseBtn();
-    }
+    protected override void OnDisable() => animateCloseBtn();
 
     private void OnLevelEnd(object? sender, EventArgs? args) => animateCloseBtn();
 

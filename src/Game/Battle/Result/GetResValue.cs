@@ -26,11 +26,8 @@ public sealed class GetResValue : Component
         if (resType == Gems)
             icon.Show("ItemIcon/iconItem_1043");
         SetValue();
-        EventListenerManager.Register(EGameEvet.UpdateBattleDouble, UpdateBattleDouble);
+        this.Listen(EGameEvet.UpdateBattleDouble, UpdateBattleDouble);
     }
-
-    protected override void OnDisable() =>
-        EventListenerManager.Remove(EGameEvet.UpdateBattleDouble, UpdateBattleDouble);
 
     private void UpdateBattleDouble(object? sender, EventArgs? args) => SetValue();
 

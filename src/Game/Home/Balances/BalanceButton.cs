@@ -12,8 +12,6 @@ public abstract class BalanceButton(commonRewardType item) : Component
 
     protected Label Amount => field ??= Node.FindDeep("Amount")!.Require<Label>();
 
-    protected Subscriptions Events { get; } = new();
-
     protected int Balance => PlayerItemManager.GetItemCount(item);
 
     /// <summary>The value that the count has reached.</summary>
@@ -23,15 +21,11 @@ public abstract class BalanceButton(commonRewardType item) : Component
 
     protected override void OnEnable()
     {
-        Events.Add(PlayerItemManager.GetItemGameEvent((int)item), OnChanged);
+        this.Listen(PlayerItemManager.GetItemGameEvent((int)item), OnChanged);
         ShowBalance();
     }
 
-    protected override void OnDisable()
-    {
-        Events.Clear();
-        counting?.Kill();
-    }
+    protected override void OnDisable() => counting?.Kill();
 
     protected virtual void OnChanged(object? sender, EventArgs? args) =>
         Count(sender as int? ?? Shown, (args as EventInt)?.Value ?? Balance);

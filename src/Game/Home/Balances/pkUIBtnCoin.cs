@@ -15,7 +15,6 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     private const float AdvertCheckSeconds = 5;
     private const int ShopEntry = 4;
 
-    private readonly Subscriptions landings = new();
     private Node AdTip = null!,
         CouponTab = null!;
     private Label upText = null!;
@@ -59,8 +58,7 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     /// <param name="credited">Coins that are in the balance already, but have yet to land.</param>
     public void SetCoinActionState(int credited = 0)
     {
-        landings.Clear();
-        landings.Add(EGameEvet.PlayCoinAction, OnCoinLanded);
+        this.Listen(EGameEvet.PlayCoinAction, OnCoinLanded);
         CoinTextTweener?.Kill();
         ShowArriving(true);
         upText.Text = Format(tempCoin = Balance - credited);
@@ -69,7 +67,7 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     /// <summary>Shows the real balance again.</summary>
     public void EndCoinActionState()
     {
-        landings.Clear();
+        this.StopListening(EGameEvet.PlayCoinAction);
         CoinTextTweener?.Kill();
         ShowArriving(false);
     }
@@ -97,10 +95,10 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     protected override void OnEnable()
     {
         base.OnEnable();
-        Events.Add(ShowBalance, EGameEvet.RefreshUIByDataChange);
-        Events.Add(ShowCoupon, EGameEvet.RefreshUIByDataChange, EGameEvet.RemoveShopCoupon);
-        Events.Add(ShowCoupon, EGameEvet.GameToHome);
-        Events.Add(() => Write(Shown), EGameEvet.UpdateCoinUI);
+        this.Listen(ShowBalance, EGameEvet.RefreshUIByDataChange);
+        this.Listen(ShowCoupon, EGameEvet.RefreshUIByDataChange, EGameEvet.RemoveShopCoupon);
+        this.Listen(ShowCoupon, EGameEvet.GameToHome);
+        this.Listen(() => Write(Shown), EGameEvet.UpdateCoinUI);
         ShowArriving(false);
         SetIsTrggerClickEvent(mIsTrggerClickEvent);
         ShowCoupon();

@@ -28,8 +28,8 @@ public sealed class pkUIBtnDollar() : BalanceButton(commonRewardType.dollar)
     protected override void OnEnable()
     {
         base.OnEnable();
-        Events.Add(EGameEvet.DollarReflash, OnChanged);
-        Events.Add(ShowIfInvited, EGameEvet.AppsFlyerCallback);
+        this.Listen(EGameEvet.DollarReflash, OnChanged);
+        this.Listen(ShowIfInvited, EGameEvet.AppsFlyerCallback);
         ShowIfInvited();
     }
 

@@ -29,9 +29,9 @@ public sealed class pkUIBtnLife() : BalanceButton(commonRewardType.life)
     protected override void OnEnable()
     {
         base.OnEnable();
-        Events.Add(() => shine.Active = true, EGameEvet.getLifeAnim);
-        Events.Add(ShowBalance, EGameEvet.RefreshUIByDataChange);
-        Events.Add(ShowTimer, EGameEvet.RefreshUIByDataChange, EGameEvet.languageRefresh, EGameEvet.LifeReflash);
+        this.Listen(() => shine.Active = true, EGameEvet.getLifeAnim);
+        this.Listen(ShowBalance, EGameEvet.RefreshUIByDataChange);
+        this.Listen(ShowTimer, EGameEvet.RefreshUIByDataChange, EGameEvet.languageRefresh, EGameEvet.LifeReflash);
         shine.Active = false;
         ShowTimer();
         CallEvery(1, 1, ShowTimer);

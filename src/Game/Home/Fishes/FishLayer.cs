@@ -3,8 +3,6 @@ namespace Veltrane.Game.Home;
 /// <summary>Sends a new fish across the screen at a fixed interval, and removes each when it has left.</summary>
 public class FishLayer : Component
 {
-    private readonly Subscriptions events = new();
-
     /// <summary>The templates used are numbered from 1 to one below this.</summary>
     public int MaxFishCount { get; init; } = Fish.Kinds + 1;
 
@@ -29,7 +27,7 @@ public class FishLayer : Component
     public void OnDestroyFish()
     {
         CancelCalls();
-        events.Clear();
+        this.StopListening();
         RemoveAllFishObj();
     }
 
@@ -38,7 +36,7 @@ public class FishLayer : Component
 
     protected override void OnEnable()
     {
-        events.Add(EGameEvet.RemoveFishObj, RemoveFishObj);
+        this.Listen(EGameEvet.RemoveFishObj, RemoveFishObj);
         CallEvery(0, AddFishTime, CreateFish);
     }
 

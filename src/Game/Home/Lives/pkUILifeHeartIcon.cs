@@ -22,11 +22,9 @@ public sealed class pkUILifeHeartIcon : Component
 
     protected override void OnEnable()
     {
-        EventListenerManager.Register(EGameEvet.LifeReflash, Refresh);
+        this.Listen(EGameEvet.LifeReflash, Refresh);
         Refresh(null, null);
     }
-
-    protected override void OnDisable() => EventListenerManager.Remove(EGameEvet.LifeReflash, Refresh);
 
     private void Refresh(object? sender, EventArgs? args) =>
         showLifeText.Text =

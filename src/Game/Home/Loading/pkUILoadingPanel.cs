@@ -78,11 +78,7 @@ public sealed partial class pkUILoadingPanel : Singleton<pkUILoadingPanel>, IUpd
         Instance = null!;
     }
 
-    protected override void OnEnable() =>
-        EventListenerManager.Register(EGameEvet.LoadAllOnlineDataOver, CheckLoadingState);
-
-    protected override void OnDisable() =>
-        EventListenerManager.Remove(EGameEvet.LoadAllOnlineDataOver, CheckLoadingState);
+    protected override void OnEnable() => this.Listen(EGameEvet.LoadAllOnlineDataOver, CheckLoadingState);
 
     private static void ReportStart()
     {

@@ -3,7 +3,6 @@ namespace Veltrane.Game.Home;
 /// <summary>The entrance of a purchase offer, with the time that the offer has left.</summary>
 public sealed class pkUIBtnActivity(EActivityType kType) : Component
 {
-    private readonly Subscriptions events = new();
     private Node ParentNode = null!;
     private Label timer = null!;
 
@@ -75,12 +74,8 @@ public sealed class pkUIBtnActivity(EActivityType kType) : Component
         if (Offer?.itemswitch == 1 && kType == EActivityType.kFirstRecharge)
             GameDotting.SetAfDotting(EAfDottingType.first_coin_enter);
         RefreshUI();
-        events.Add(RefreshUI, EGameEvet.RefreshUIByDataChange);
+        this.Listen(RefreshUI, EGameEvet.RefreshUIByDataChange);
     }
 
-    protected override void OnDisable()
-    {
-        CancelCalls();
-        events.Clear();
-    }
+    protected override void OnDisable() => CancelCalls();
 }

@@ -6,7 +6,6 @@ namespace Veltrane.Game.Home;
 /// <summary>The play button, which names the next level and starts it.</summary>
 public sealed class pkUIBtnNextLevel : Component
 {
-    private readonly Subscriptions events = new();
     private Label mShowNowStageLevel = null!;
 
     public int nowlevelID { get; private set; }
@@ -49,7 +48,7 @@ public sealed class pkUIBtnNextLevel : Component
     protected override void OnEnable()
     {
         LoadData(MapLevelController.mapData.LevelID);
-        events.Add(EGameEvet.StageLevelReFlash, (_, args) => LoadData(((EventInt)args!).Value));
+        this.Listen(EGameEvet.StageLevelReFlash, (_, args) => LoadData(((EventInt)args!).Value));
     }
 
     // The marker changes the level without an event, and a challenge puts its own level there for a while.
@@ -58,6 +57,4 @@ public sealed class pkUIBtnNextLevel : Component
         if (GameDataCenter.GameMode == EGameMode.Normal && GameDataCenter.GameStageLevelID != nowlevelID)
             LoadData(GameDataCenter.GameStageLevelID);
     }
-
-    protected override void OnDisable() => events.Clear();
 }

@@ -12,8 +12,6 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
     /// <summary>The map's value for a column that is fully in view.</summary>
     private const float FullFade = 164;
 
-    private readonly Subscriptions events = new();
-
     /// <summary>The entrances of the star ranking and the gem ranking, while those run.</summary>
     // Pending: activities (Init publishes them)
     public static Node? RankActivityBtn { get; set; }
@@ -79,7 +77,7 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
 
     protected override void OnEnable()
     {
-        events.Add(
+        this.Listen(
             RefershLoginBtn,
             EGameEvet.FBLoginSus,
             EGameEvet.GoogleLoginSus,
@@ -89,15 +87,13 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
             EGameEvet.GoogleLogoutSus,
             EGameEvet.iOSLogoutSus
         );
-        events.Add(RefreshEntrances, EGameEvet.OpenVipModel);
-        events.Add(ShowMailDot, EGameEvet.UpdateMailBoxRed);
-        events.Add(OnScroll, EGameEvet.UpdateInternalPurchaseDesc);
-        events.Add(EGameEvet.Fadeactivity1, (_, args) => FadeOffers(((EventFloat)args!).Value / FullFade));
+        this.Listen(RefreshEntrances, EGameEvet.OpenVipModel);
+        this.Listen(ShowMailDot, EGameEvet.UpdateMailBoxRed);
+        this.Listen(OnScroll, EGameEvet.UpdateInternalPurchaseDesc);
+        this.Listen(EGameEvet.Fadeactivity1, (_, args) => FadeOffers(((EventFloat)args!).Value / FullFade));
         // Pending: master collection (MasterCollectionMargr.RefreshUIByDataChange comes first)
-        events.Add(Init, EGameEvet.RefreshUIByDataChange);
+        this.Listen(Init, EGameEvet.RefreshUIByDataChange);
     }
-
-    protected override void OnDisable() => events.Clear();
 
     private void InitOffers()
     {

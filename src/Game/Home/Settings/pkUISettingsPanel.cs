@@ -8,8 +8,6 @@ public sealed partial class pkUISettingsPanel : UiWindow
     private const int SettingsTab = 0,
         MailTab = 1;
 
-    private readonly Subscriptions events = new();
-
     /// <summary>Opened during a level, the panel offers to quit that in place of feedback.</summary>
     public bool isGameing { get; private set; }
 
@@ -80,8 +78,8 @@ public sealed partial class pkUISettingsPanel : UiWindow
 
     protected override void OnEnable()
     {
-        events.Add(UpdateMailBoxRed, EGameEvet.UpdateMailBoxRed);
-        events.Add(
+        this.Listen(UpdateMailBoxRed, EGameEvet.UpdateMailBoxRed);
+        this.Listen(
             RefreshUI,
             EGameEvet.LanguageChangeAction,
             EGameEvet.FBLoginSus,
@@ -90,8 +88,6 @@ public sealed partial class pkUISettingsPanel : UiWindow
             EGameEvet.iOSLoginSus
         );
     }
-
-    protected override void OnDisable() => events.Clear();
 
     private static string FeedbackMail()
     {

@@ -7,7 +7,6 @@ public sealed class pkUIBtnHomeBox : Component
 {
     private const float ToastSeconds = 1;
 
-    private readonly Subscriptions events = new();
     private Label text_Progress = null!;
     private ProgressBar mProgress = null!;
     private BoxController boxController = null!;
@@ -77,8 +76,6 @@ public sealed class pkUIBtnHomeBox : Component
     protected override void OnEnable()
     {
         ReflashData();
-        events.Add(ReflashData, EGameEvet.StarReflash, EGameEvet.RefreshUIByDataChange);
+        this.Listen(ReflashData, EGameEvet.StarReflash, EGameEvet.RefreshUIByDataChange);
     }
-
-    protected override void OnDisable() => events.Clear();
 }

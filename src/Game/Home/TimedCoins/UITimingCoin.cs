@@ -13,7 +13,6 @@ public sealed partial class UITimingCoin : BaseUI
         WordRiseSeconds = 8,
         WordFadesAfter = 6;
 
-    private readonly Subscriptions events = new();
     private Routine? countdown;
 
     private static PlayerDataEntity Player => PlayerDataEntity.Current;
@@ -98,15 +97,13 @@ public sealed partial class UITimingCoin : BaseUI
     {
         _ = TimingCoinSystem.Instance;
         RefreshUI();
-        events.Add(RefreshUI, EGameEvet.UITimingRefresh);
-        events.Add(SwitchMapTimeToNow, EGameEvet.UITimingForceRefresh);
-        events.Add(UITimingIconRefresh, EGameEvet.UITimingIconRefresh);
-        events.Add(GetPropTimeToNow, EGameEvet.UITimingByPropForceRefresh);
-        events.Add(reduceTime, EGameEvet.reduceTime);
-        events.Add(EGameEvet.UITimingByFloatingWord, (_, amount) => FloatingWord(((EventInt)amount!).Value));
+        this.Listen(RefreshUI, EGameEvet.UITimingRefresh);
+        this.Listen(SwitchMapTimeToNow, EGameEvet.UITimingForceRefresh);
+        this.Listen(UITimingIconRefresh, EGameEvet.UITimingIconRefresh);
+        this.Listen(GetPropTimeToNow, EGameEvet.UITimingByPropForceRefresh);
+        this.Listen(reduceTime, EGameEvet.reduceTime);
+        this.Listen(EGameEvet.UITimingByFloatingWord, (_, amount) => FloatingWord(((EventInt)amount!).Value));
     }
-
-    protected override void OnDisable() => events.Clear();
 
     /// <summary>A guide shuts pop-ups out, so this one waits until the home screen is idle.</summary>
     private void ExplainHalvedWait()

@@ -45,14 +45,12 @@ public sealed class BtnNextChapter : ChapterButton
             .With(button);
     }
 
-    protected override void OnEnable() =>
-        EventListenerManager.Register(EGameEvet.ChageBtnNextChapter, ChageBtnNextChapter);
+    protected override void OnEnable() => this.Listen(EGameEvet.ChageBtnNextChapter, ChageBtnNextChapter);
 
     protected override void OnDisable()
     {
         base.OnDisable();
         CancelCalls();
-        EventListenerManager.Remove(EGameEvet.ChageBtnNextChapter, ChageBtnNextChapter);
     }
 
     private void ChageBtnNextChapter(object? sender, EventArgs? args) => Init();

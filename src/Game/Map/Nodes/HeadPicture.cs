@@ -15,11 +15,9 @@ public sealed class HeadPicture : Component
 
     protected override void OnEnable()
     {
-        EventListenerManager.Register(Handlers);
+        this.Listen(Handlers);
         RefreshHeadImage();
     }
-
-    protected override void OnDisable() => EventListenerManager.Remove(Handlers);
 
     private void UpdateHeadImage(object? sender, EventArgs? args) => RefreshHeadImage();
 

@@ -58,7 +58,7 @@ public sealed partial class MapLevelItem : Component
         if (shownBefore == 0 && Level == Frontier)
             CallAfter(0.5f, AddNewLevelEff);
         if (shownBefore != stars)
-            EventListenerManager.Register(EGameEvet.OpenModelQueuePanel, OpenModelQueuePanel);
+            this.Listen(EGameEvet.OpenModelQueuePanel, OpenModelQueuePanel);
         if (shownBefore < stars)
             ShowGain(shownBefore, stars);
         else
@@ -96,12 +96,10 @@ public sealed partial class MapLevelItem : Component
         EventListenerManager.Trigger(isOpen ? EGameEvet.OnLevelItemClock : EGameEvet.ShowLevelUnlockTip, LevelInfo);
     }
 
-    protected override void OnEnable() => EventListenerManager.Register(EGameEvet.GetItemEnlarge, GetItemEnlarge);
+    protected override void OnEnable() => this.Listen(EGameEvet.GetItemEnlarge, GetItemEnlarge);
 
     protected override void OnDisable()
     {
-        EventListenerManager.Remove(EGameEvet.GetItemEnlarge, GetItemEnlarge);
-        EventListenerManager.Remove(EGameEvet.OpenModelQueuePanel, OpenModelQueuePanel);
         CancelCalls();
         if (isHoldingQueue)
             HoldQueue(false);
@@ -184,7 +182,7 @@ public sealed partial class MapLevelItem : Component
 
     private void OpenModelQueuePanel(object? sender, EventArgs? args)
     {
-        EventListenerManager.Remove(EGameEvet.OpenModelQueuePanel, OpenModelQueuePanel);
+        this.StopListening(EGameEvet.OpenModelQueuePanel);
         if (sender is not QueueID.MapStarSlider || args is not QueueWindowParam { cmd: [int count, ..] })
         {
             Queue.OpenNextWindow();

@@ -7,16 +7,10 @@ public sealed class MapMiniGame(Node[] looks) : MapStop(looks)
 {
     protected override void OpenPanel()
     {
-        EventListenerManager.Register(EGameEvet.OpenNextMapIndex, FinishMiniGame);
+        this.Listen(EGameEvet.OpenNextMapIndex, FinishMiniGame);
         GameDotting.SetAfDotting(EAfDottingType.spin_page_show);
         OpenPanelMangr.OpenUITurntablePanel();
         DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyte13, 0, 1);
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        EventListenerManager.Remove(EGameEvet.OpenNextMapIndex, FinishMiniGame);
     }
 
     [Template(nameof(MapMiniGame), PrefabType.UI, UiType = UiType.Cell)]
@@ -31,7 +25,7 @@ public sealed class MapMiniGame(Node[] looks) : MapStop(looks)
 
     private void FinishMiniGame(object? sender, EventArgs? args)
     {
-        EventListenerManager.Remove(EGameEvet.OpenNextMapIndex, FinishMiniGame);
+        this.StopListening(EGameEvet.OpenNextMapIndex);
         SetBoxState(BoxStateType.StateFinish);
     }
 }

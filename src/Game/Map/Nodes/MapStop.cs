@@ -21,7 +21,7 @@ public abstract class MapStop(Node[] animNodes) : Component
     public virtual void Init(MapPositionInfo info)
     {
         Position = info;
-        EventListenerManager.Register(EGameEvet.OpenItemPanel, OpenItemPanel);
+        this.Listen(EGameEvet.OpenItemPanel, OpenItemPanel);
         SetBoxState(
             MapLevelController.IsStopDone(info) ? BoxStateType.StateFinish
             : MapLevelController.Instance.GetLevelStarCount(info.previousLevelId) > 0 ? BoxStateType.StateOpen
@@ -40,8 +40,6 @@ public abstract class MapStop(Node[] animNodes) : Component
     protected abstract void OpenPanel();
 
     protected Node Assemble() => Kit.Tappable(Kit.Box(100, 96, animNodes), Open).With(this);
-
-    protected override void OnDisable() => EventListenerManager.Remove(EGameEvet.OpenItemPanel, OpenItemPanel);
 
     private void OpenItemPanel(object? sender, EventArgs? args)
     {

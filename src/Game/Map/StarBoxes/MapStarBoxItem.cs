@@ -49,9 +49,7 @@ public sealed class MapStarBoxItem : Component
             OpenPanelMangr.OpenUIWindow(nameof(MapStarBoxTipPanel), _starCount, boxInfo, _boxLevel, LevelInfo);
     }
 
-    protected override void OnEnable() => EventListenerManager.Register(Handlers);
-
-    protected override void OnDisable() => EventListenerManager.Remove(Handlers);
+    protected override void OnEnable() => this.Listen(Handlers);
 
     [Template(nameof(MapStarBoxItem), PrefabType.UI, UiType = UiType.Cell)]
     private static Node Build()

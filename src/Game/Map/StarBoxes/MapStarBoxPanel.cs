@@ -40,9 +40,7 @@ public sealed class MapStarBoxPanel : StarBoxScalePanel
         OpenPanelMangr.OpenUIWindow(nameof(MapStarBoxRewardPanel), _boxInfo, boxLevel);
     }
 
-    protected override void OnEnable() => EventListenerManager.Register(Handlers);
-
-    protected override void OnDisable() => EventListenerManager.Remove(Handlers);
+    protected override void OnEnable() => this.Listen(Handlers);
 
     [Template(nameof(MapStarBoxPanel), PrefabType.UI)]
     private static Node Build() =>

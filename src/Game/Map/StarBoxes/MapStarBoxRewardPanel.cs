@@ -92,13 +92,9 @@ public sealed class MapStarBoxRewardPanel : UiWindow
         MapLevelController.Instance.OpenNextStarBox();
     }
 
-    protected override void OnEnable() => EventListenerManager.Register(EGameEvet.OpenStarBoxItemReward, OnOpenClick);
+    protected override void OnEnable() => this.Listen(EGameEvet.OpenStarBoxItemReward, OnOpenClick);
 
-    protected override void OnDisable()
-    {
-        EventListenerManager.Remove(EGameEvet.OpenStarBoxItemReward, OnOpenClick);
-        CancelCalls();
-    }
+    protected override void OnDisable() => CancelCalls();
 
     [Template(nameof(MapStarBoxRewardPanel), PrefabType.UI)]
     private static Node Build() =>

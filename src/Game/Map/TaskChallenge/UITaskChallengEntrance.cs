@@ -32,7 +32,7 @@ public sealed class UITaskChallengEntrance : BaseUI
 
     protected override void OnEnable()
     {
-        EventListenerManager.Register(EGameEvet.TaskChallengeProgressUpdate, Refresh);
+        this.Listen(EGameEvet.TaskChallengeProgressUpdate, Refresh);
         Refresh(null, null);
 
         // The mode outlasts its level, which is how the player comes back to the challenge's map.
@@ -40,11 +40,7 @@ public sealed class UITaskChallengEntrance : BaseUI
             CallAfter(0, OpenPanelMangr.OpenUITaskChallengeMap);
     }
 
-    protected override void OnDisable()
-    {
-        EventListenerManager.Remove(EGameEvet.TaskChallengeProgressUpdate, Refresh);
-        CancelCalls();
-    }
+    protected override void OnDisable() => CancelCalls();
 
     private void Refresh(object? sender, EventArgs? args)
     {

@@ -12,7 +12,6 @@ public sealed class ShopItem : Component
         CouponOn = "NeiGouHuaXian_Start",
         CouponOff = "NeiGouHuaXian_End";
 
-    private readonly Subscriptions events = new();
     private Image icon = null!;
     private Label count1 = null!,
         count2 = null!;
@@ -78,11 +77,7 @@ public sealed class ShopItem : Component
         anim.Play(Plain);
     }
 
-    protected override void OnDisable()
-    {
-        CancelCalls();
-        events.Clear();
-    }
+    protected override void OnDisable() => CancelCalls();
 
     private static StateMachine States()
     {
@@ -107,13 +102,13 @@ public sealed class ShopItem : Component
     {
         if (GameCouponMangr.Instance.ShopCouponRow == null)
             return;
-        events.Add(ShowCouponCloseAnim, EGameEvet.RemoveShopCoupon);
+        this.Listen(ShowCouponCloseAnim, EGameEvet.RemoveShopCoupon);
         Rise(CouponOn, newcount, maxcount);
     }
 
     private void ShowCouponCloseAnim()
     {
-        events.Clear();
+        this.StopListening();
         count2.Text = Kit.Grouped(newcount);
         anim.Play(CouponOff);
     }

@@ -20,7 +20,6 @@ public sealed class ShopPanel : UiWindow
     private const string WheelRow = "pkUiTurntableEnter";
 
     private readonly CellSet ItemObjs = new();
-    private readonly Subscriptions events = new();
     private Node CouponBtn = null!;
     private ScrollView view = null!;
 
@@ -40,12 +39,11 @@ public sealed class ShopPanel : UiWindow
     public override void OpenWindow(object?[] param)
     {
         purchaseMangr.Init(PurchaseType.SHOP, null);
-        events.Clear();
-        events.Add(ShowAllItem, EGameEvet.ShowShopAllItem);
-        events.Add(EGameEvet.BuyShopItem, (offerId, _) => purchaseMangr.Buy((int)offerId!, null, ""));
-        events.Add(() => CloseShop(isLoading: false), EGameEvet.BuyFinish);
-        events.Add(() => Leave(isLoading: false), EGameEvet.CloseShopPanel);
-        events.Add(() => CouponBtn.Active = false, EGameEvet.RemoveShopCoupon);
+        this.Listen(ShowAllItem, EGameEvet.ShowShopAllItem);
+        this.Listen(EGameEvet.BuyShopItem, (offerId, _) => purchaseMangr.Buy((int)offerId!, null, ""));
+        this.Listen(() => CloseShop(isLoading: false), EGameEvet.BuyFinish);
+        this.Listen(() => Leave(isLoading: false), EGameEvet.CloseShopPanel);
+        this.Listen(() => CouponBtn.Active = false, EGameEvet.RemoveShopCoupon);
         isShowAll = false;
         InitShopItemView();
         GameDotting.SetAfDotting(EAfDottingType.coin_buy_show);
@@ -54,11 +52,7 @@ public sealed class ShopPanel : UiWindow
 
     public void OnClose() => Leave(isLoading: true);
 
-    protected override void OnDisable()
-    {
-        events.Clear();
-        CancelCalls();
-    }
+    protected override void OnDisable() => CancelCalls();
 
     private static ShopItemType? KindOf(FShopData row) =>
         row.itemType switch
@@ -149,7 +143,7 @@ public sealed class ShopPanel : UiWindow
 
     private void CloseShop(bool isLoading)
     {
-        events.Clear();
+        this.StopListening();
         CloseUIWindow(isAnimator: false, isLoadind: isLoading);
     }
 

@@ -6,7 +6,6 @@ public sealed partial class GameVipPanel : UiWindow
     private const float BarSeconds = 2;
     private const float LevelUpSeconds = 3;
 
-    private readonly Subscriptions events = new();
     private Tween? tw;
     private int pageIndex;
 
@@ -17,8 +16,7 @@ public sealed partial class GameVipPanel : UiWindow
     public override void OpenWindow(object?[] param)
     {
         GameVipMangr.Instance.IsOpenVip = false;
-        events.Clear();
-        events.Add(CloseUI, EGameEvet.VipClose);
+        this.Listen(CloseUI, EGameEvet.VipClose);
         GameDotting.SetAfDotting("vip_show");
         TGATrackManager.TGATrackEvent("vip_show");
         vipValueText.Text = Kit.Grouped(Points);
@@ -46,7 +44,7 @@ public sealed partial class GameVipPanel : UiWindow
 
     public void CloseUI()
     {
-        events.Clear();
+        this.StopListening();
         CloseUIWindow();
     }
 
@@ -54,7 +52,6 @@ public sealed partial class GameVipPanel : UiWindow
 
     protected override void OnDisable()
     {
-        events.Clear();
         CancelCalls();
         tw?.Kill();
     }

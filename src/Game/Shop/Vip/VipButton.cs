@@ -8,7 +8,6 @@ public sealed class VipButton : Component
     private const string LevelUpEffect = "EFF_UI_VIP_RuKouShengJi";
     private const float FillSeconds = 0.5f;
 
-    private readonly Subscriptions events = new();
     private Image VipLv = null!;
     private ProgressBar FillImg = null!;
 
@@ -42,18 +41,14 @@ public sealed class VipButton : Component
 
     protected override void OnEnable()
     {
-        events.Add(SetVipLevel, EGameEvet.RefreshUIByDataChange);
+        this.Listen(SetVipLevel, EGameEvet.RefreshUIByDataChange);
         if (Vip.AddVipValue == 0)
             (Vip.IsUpVip, FillImg.Value) = (false, Share);
         VipLv.Show(VipLook.Emblem(Vip.IsUpVip ? Level - 1 : Level));
         CallEvery(2, 1, CheckAddVipValue);
     }
 
-    protected override void OnDisable()
-    {
-        events.Clear();
-        CancelCalls();
-    }
+    protected override void OnDisable() => CancelCalls();
 
     private void SetVipLevel() => VipLv.Show(VipLook.Emblem(Level));
 

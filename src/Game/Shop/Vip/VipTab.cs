@@ -3,7 +3,6 @@ namespace Veltrane.Game.Shop;
 /// <summary>A badge with what the player's VIP level adds to one kind of reward. Without that benefit it is unseen.</summary>
 public class VipTab(EBenifitType benifitType) : Component
 {
-    private readonly Subscriptions events = new();
     private Image Icon = null!;
     private Label level = null!;
 
@@ -25,15 +24,11 @@ public class VipTab(EBenifitType benifitType) : Component
     protected override void OnEnable()
     {
         Node.Require<Animator>().Play(Wobble.Shaking);
-        events.Add(SetVipBenifit, EGameEvet.VipUpLevel);
+        this.Listen(SetVipBenifit, EGameEvet.VipUpLevel);
         SetVipBenifit();
     }
 
-    protected override void OnDisable()
-    {
-        events.Clear();
-        CancelCalls();
-    }
+    protected override void OnDisable() => CancelCalls();
 
     private void SetVipBenifit()
     {

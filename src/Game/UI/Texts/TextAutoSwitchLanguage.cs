@@ -20,10 +20,8 @@ public sealed class TextAutoSwitchLanguage : Component
     protected override void OnEnable()
     {
         Write();
-        EventListenerManager.Register(EGameEvet.languageRefresh, languageRefresh);
+        this.Listen(EGameEvet.languageRefresh, languageRefresh);
     }
-
-    protected override void OnDisable() => EventListenerManager.Remove(EGameEvet.languageRefresh, languageRefresh);
 
     private void Write()
     {

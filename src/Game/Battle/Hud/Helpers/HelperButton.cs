@@ -9,12 +9,9 @@ public abstract class HelperButton(params EGameEvet[] redrawOn) : Component
 
     protected override void OnEnable()
     {
-        Array.ForEach(redrawOn, change => EventListenerManager.Register(change, Refresh));
+        Array.ForEach(redrawOn, change => this.Listen(change, Refresh));
         RefreshUI();
     }
-
-    protected override void OnDisable() =>
-        Array.ForEach(redrawOn, change => EventListenerManager.Remove(change, Refresh));
 
     private void Refresh(object? sender, EventArgs? args) => RefreshUI();
 }

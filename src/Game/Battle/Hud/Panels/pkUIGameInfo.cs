@@ -12,11 +12,7 @@ public sealed class pkUIGameInfo : UIBase
 
     protected override void OnCreate() => InitText();
 
-    protected override void OnEnable() =>
-        EventListenerManager.Register(EGameEvet.LanguageChangeAction, LanguageChangeAction);
-
-    protected override void OnDisable() =>
-        EventListenerManager.Remove(EGameEvet.LanguageChangeAction, LanguageChangeAction);
+    protected override void OnEnable() => this.Listen(EGameEvet.LanguageChangeAction, LanguageChangeAction);
 
     private static string Caption(string key) => $"{StrUtil.GetText(key)}:";
 

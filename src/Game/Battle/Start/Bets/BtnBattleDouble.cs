@@ -18,11 +18,8 @@ public sealed class BtnBattleDouble : Component
     protected override void OnEnable()
     {
         SetDouble();
-        EventListenerManager.Register(EGameEvet.UpdateBattleDouble, UpdateBattleDouble);
+        this.Listen(EGameEvet.UpdateBattleDouble, UpdateBattleDouble);
     }
-
-    protected override void OnDisable() =>
-        EventListenerManager.Remove(EGameEvet.UpdateBattleDouble, UpdateBattleDouble);
 
     private static void OnDoubleClick() => PlayerDataEntity.Current.BattleDouble++;
 

@@ -66,7 +66,7 @@ public sealed partial class pkUIBtnSkillCardChoose(int itemIndex) : Component
 
         CallEvery(firstDelay: 1, period: 1, ReFlashData);
         foreach (var type in RefreshEvents)
-            EventListenerManager.Register(type, OnChange);
+            this.Listen(type, OnChange);
     }
 
     public void ReFlashData()
@@ -96,12 +96,7 @@ public sealed partial class pkUIBtnSkillCardChoose(int itemIndex) : Component
             TGATrackManager.ItemChangeDot(itemID, -1, BoosterPurchases.SourceOf(itemID));
     }
 
-    protected override void OnDisable()
-    {
-        CancelCalls();
-        foreach (var type in RefreshEvents)
-            EventListenerManager.Remove(type, OnChange);
-    }
+    protected override void OnDisable() => CancelCalls();
 
     // Pending: win-streak upgrades (it is open, CheckOpenItems grants the item, and the level is the starless frontier)
     private static bool IsGrantedByStreak(int booster) => false;

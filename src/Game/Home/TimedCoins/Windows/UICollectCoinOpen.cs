@@ -5,7 +5,6 @@ public sealed class UICollectCoinOpen : UiWindow
 {
     private const float StartAfter = 0.5f;
 
-    private readonly Subscriptions events = new();
     private Action? action;
     private bool canclose;
 
@@ -33,13 +32,9 @@ public sealed class UICollectCoinOpen : UiWindow
     }
 
     protected override void OnEnable() =>
-        events.Add(() => CloseUIWindow(isAnimator: false), EGameEvet.CloseUICollectCoinOpen);
+        this.Listen(() => CloseUIWindow(isAnimator: false), EGameEvet.CloseUICollectCoinOpen);
 
-    protected override void OnDisable()
-    {
-        events.Clear();
-        CancelCalls();
-    }
+    protected override void OnDisable() => CancelCalls();
 
     [Template(nameof(UICollectCoinOpen), PrefabType.UI)]
     private static Node Build() =>
