@@ -17,6 +17,9 @@ public sealed partial class Player
     /// <summary>Saves a picture of the screen, notes its <see cref="Blemishes"/>, and returns its path.</summary>
     public string Snap(string name)
     {
+        if (Options.StopsAtPicture is { } last)
+            return name == last ? throw new PictureReachedException() : "";
+
         Directory.CreateDirectory(Options.PictureFolder);
         var path = Path.Combine(Options.PictureFolder, $"{name}.png");
         Painter.SavePng(path);
@@ -49,3 +52,6 @@ public sealed partial class Player
     [GeneratedRegex(@"\b[A-Z][A-Z0-9]+(_[A-Z0-9]+)+\b|\{\d+\}")]
     private static partial Regex KeyOrPlaceholder();
 }
+
+/// <summary>Breaks off the script of a visit, at the picture that was asked for.</summary>
+public sealed class PictureReachedException : Exception;

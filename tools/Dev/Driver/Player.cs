@@ -150,6 +150,9 @@ public sealed record PlayerOptions(string Profile)
     /// <summary>Where <see cref="Player.Snap"/> puts its pictures.</summary>
     public string PictureFolder { get; init; } = Path.Combine(Path.GetTempPath(), "veltrane-pictures");
 
+    /// <summary>For a visit: no picture is saved, and the script is broken off where it would take this one.</summary>
+    public string? StopsAtPicture { get; init; }
+
     /// <summary>How long after the host's usual start time this launch happens.</summary>
     public TimeSpan Lateness { get; init; }
 }

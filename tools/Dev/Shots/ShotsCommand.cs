@@ -46,7 +46,7 @@ internal static class ShotsCommand
         return failures == 0 ? 0 : 1;
     }
 
-    private static SortedDictionary<string, MethodInfo> FindScripts() =>
+    public static SortedDictionary<string, MethodInfo> FindScripts() =>
         new(
             typeof(ShotsCommand)
                 .Assembly.GetTypes()
@@ -55,16 +55,18 @@ internal static class ShotsCommand
                 .ToDictionary(method => $"{method.DeclaringType!.Name}.{method.Name}")
         );
 
-    private static int Take(MethodInfo script, string folder, Arguments arguments)
-    {
-        using var profile = new TemporaryFolder();
-        var options = new PlayerOptions(profile.Path)
+    public static PlayerOptions OptionsFor(MethodInfo script, string profile, Arguments arguments) =>
+        new(profile)
         {
             Screen = arguments.Size("size", Screen.DesignSize),
             Offline = script.GetCustomAttribute<ShotAttribute>()!.Offline,
             Language = arguments["language"],
-            PictureFolder = folder,
         };
+
+    private static int Take(MethodInfo script, string folder, Arguments arguments)
+    {
+        using var profile = new TemporaryFolder();
+        var options = OptionsFor(script, profile.Path, arguments) with { PictureFolder = folder };
         List<string> blemishes = [];
         var exitCode = Player.Perform(
             options,
