@@ -31,7 +31,11 @@ using Veltrane.Dev.Shots;
         "DIR [filter] [--language NAME] [--size WxH]   a picture of each screen, and contact sheets",
         ShotsCommand.Run
     ),
-    ("visit", "[NAME] [--language NAME] [--size WxH] [--dev]   the real window, in the state of that picture; lists them without a name", VisitCommand.Run),
+    (
+        "visit",
+        "[NAME] [--language NAME] [--size WxH] [--dev]   the real window, in the state of that picture; lists them without a name",
+        VisitCommand.Run
+    ),
 ];
 
 var command = commands.FirstOrDefault(candidate => candidate.Name == args.FirstOrDefault());

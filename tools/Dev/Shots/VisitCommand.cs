@@ -16,7 +16,9 @@ internal static partial class VisitCommand
         if (arguments[0] is not { } name)
         {
             foreach (var script in pictures.GroupBy(picture => picture.Script.DeclaringType!.Name))
-                Console.WriteLine($"{script.Key,-24} {string.Join(' ', script.Select(picture => picture.Name).Distinct())}");
+                Console.WriteLine(
+                    $"{script.Key, -24} {string.Join(' ', script.Select(picture => picture.Name).Distinct())}"
+                );
             return 0;
         }
 
@@ -35,8 +37,13 @@ internal static partial class VisitCommand
             Dev = arguments["dev"] != null,
             StopsAtPicture = picture,
         };
-        using var window = GameWindow.TryOpen($"Veltrane Solitaire: {picture}", options.Screen, fitDisplay: arguments["size"] == null, out var problem)
-            ?? throw new UsageException($"Cannot open a window: {problem}");
+        using var window =
+            GameWindow.TryOpen(
+                $"Veltrane Solitaire: {picture}",
+                options.Screen,
+                fitDisplay: arguments["size"] == null,
+                out var problem
+            ) ?? throw new UsageException($"Cannot open a window: {problem}");
         using var speaker = Speaker.TryOpen();
         using var player = new Player(options);
         try
@@ -67,13 +74,17 @@ internal static partial class VisitCommand
     {
         var scripts = ShotsCommand.FindScripts();
         List<Picture> pictures = [];
-        foreach (var file in Directory.GetFiles(Repository.PathOf("tools/Dev"), "*.cs", SearchOption.AllDirectories).Order())
+        foreach (
+            var file in Directory.GetFiles(Repository.PathOf("tools/Dev"), "*.cs", SearchOption.AllDirectories).Order()
+        )
         {
             var source = File.ReadAllText(file);
             var owner = ClassName().Match(source).Groups[1].Value;
             foreach (Match method in ShotMethod().Matches(source))
                 if (scripts.TryGetValue($"{owner}.{method.Groups["name"].Value}", out var script))
-                    pictures.AddRange(SnapCall().Matches(method.Value).Select(call => new Picture(call.Groups["name"].Value, script)));
+                    pictures.AddRange(
+                        SnapCall().Matches(method.Value).Select(call => new Picture(call.Groups["name"].Value, script))
+                    );
         }
         return pictures;
     }

@@ -3,7 +3,7 @@ using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Home;
 
-// Where each entrance stands and when it shows. Hidden ones leave no gap; a column has room for five, the row for six.
+// Where each entrance stands and when it shows. Hidden ones leave no gap.
 public sealed partial class pkUIHomePanel
 {
     private const int LastLevelWithoutPaidWheel = 50;
@@ -45,15 +45,27 @@ public sealed partial class pkUIHomePanel
         motivationalVideoRedTip.Active = !UserDataEntity.Current.DayOpen.Contains(VideoOpenedToday);
     }
 
-    private Node[] LeftColumn() => [StarChest(), TaskChallenge(), DailyTasks(), SeasonPass()];
+    /// <summary>Above the limited-time offers.</summary>
+    private static Node[] LeftDock() => [StarChest()];
 
-    /// <summary>The limited-time offers follow below these.</summary>
-    private Node[] RightColumn() => [Vip(), PaidWheel()];
+    /// <summary>Above the activities, and growing leftwards along the top: room for four.</summary>
+    private Node[] RightDock() => [PaidWheel(), Vip()];
 
-    /// <summary>Left of the play button, the timed coins have a place of their own.</summary>
-    private Node[] BottomRow() => [Shop(), Video(), Wheel(), Friends()];
+    /// <summary>Room for seven. Left of the play button, the timed coins have a place of their own.</summary>
+    private Node[] BottomRow() =>
+        [
+            Shop(),
+            Video(),
+            DailyTasks(),
+            SeasonPass(),
+            // Pending: master collection
 
-    private Node[] TopRow() => [.. SignInButtons(), MailBox()];
+            // Pending: achievements
+
+            Wheel(),
+        ];
+
+    private Node[] TopRow() => [.. SignInButtons(), Friends(), MailBox()];
 
     private static Node StarChest() =>
         pkUIBtnHomeBox.Build().Leading(nameof(pkUINewStarBoxPanel), () => IsOpen(FunctionOpenID.StarBox));
@@ -103,7 +115,10 @@ public sealed partial class pkUIHomePanel
         HomeEntrance.Button("ItemIcon/iconItem_1049", "HOME_WHEEL", TurntableEntrance).Leading("UITurntablePanel");
 
     private Node Friends() =>
-        HomeEntrance.Button("Kit/GlyphPerson", "HOME_FRIENDS", OpenFriend).Leading("FriendPanel").Into(out _btnFriend);
+        Kit.IconButton("Kit/GlyphPerson", OpenFriend, size: 64)
+            .Named("HOME_FRIENDS")
+            .Leading("FriendPanel")
+            .Into(out _btnFriend);
 
     private Node MailBox() =>
         Kit.IconButton("Kit/GlyphMail", OpenMailBox, size: 64)

@@ -3,16 +3,14 @@ namespace Veltrane.Game.Home;
 // The frame of the screen. What stands in its columns and rows is in pkUIHomePanel.Entrances.cs.
 public sealed partial class pkUIHomePanel
 {
-    private const int OffersInView = 3;
     private const float Gap = 6;
+    private const float SideMargin = 10;
+    private const float ColumnTop = -228;
 
     private pkUIBtnCoin coins = null!;
-    private Node m_BlackMask = null!,
-        activityNode = null!,
-        jiantoushang = null!,
-        jiantouxia = null!;
-    private ScrollView scrollContentDi = null!;
-    private CanvasGroup offerFade = null!;
+    private Node m_BlackMask = null!;
+    private EntranceColumn offerColumn = null!,
+        activityColumn = null!;
 
     private Node CoinBtnTrans => coins.CoinIcon;
 
@@ -39,14 +37,19 @@ public sealed partial class pkUIHomePanel
                             ]
                         )
                         .Pin(Edge.TopRight, -20, -12),
-                    Kit.Column(Gap, home.LeftColumn()).Named("LeftColumn").Pin(Edge.TopLeft, 16, -84),
-                    Kit.Column(Gap, [.. home.RightColumn(), home.OfferColumn()])
-                        .Named("RightColumn")
-                        .Pin(Edge.TopRight, -16, -84),
-                    Kit.Row(Gap * 2, home.BottomRow())
-                        .Named("BottomRow")
-                        .Aligned(Edge.BottomLeft)
-                        .Pin(Edge.BottomLeft, 16, 14),
+                    Dock("LeftDock", LeftDock()).Pin(Edge.TopLeft, SideMargin + HomeDock.Rim, -88),
+                    Dock("RightDock", home.RightDock()).Pin(Edge.TopRight, -SideMargin - HomeDock.Rim, -88),
+                    EntranceColumn
+                        .Build()
+                        .Named("Offers")
+                        .Pin(Edge.TopLeft, SideMargin, ColumnTop)
+                        .Into(out home.offerColumn),
+                    EntranceColumn
+                        .Build(home.TaskChallenge())
+                        .Named("Activities")
+                        .Pin(Edge.TopRight, -SideMargin, ColumnTop + 18)
+                        .Into(out home.activityColumn),
+                    Dock("BottomRow", home.BottomRow()).Pin(Edge.BottomLeft, SideMargin + HomeDock.Rim, 12),
                     pkUIBtnNextLevel.Build().Pin(Edge.BottomRight, -26, 20),
                     Kit.Backdrop().Named("BlackMask").Hidden().Into(out home.m_BlackMask),
                     .. home.TimedCoinPlaces(),
@@ -54,17 +57,6 @@ public sealed partial class pkUIHomePanel
             PanelMotion.None
         );
 
-    private Node OfferColumn()
-    {
-        var (width, height) = (HomeEntrance.Size.X, (HomeEntrance.Size.Y + Gap) * OffersInView);
-        return Kit.Box(
-                width,
-                height,
-                Kit.Scroll(width, height, Kit.Column(Gap).Into(out activityNode)).Into(out scrollContentDi),
-                Kit.Picture("Kit/GlyphUp", 28).At(Edge.Top, 0, 4).Hidden().Into(out jiantoushang),
-                Kit.Picture("Kit/GlyphDown", 28).At(Edge.Bottom, 0, -8).Into(out jiantouxia)
-            )
-            .Named("Offers")
-            .With(offerFade = new CanvasGroup());
-    }
+    private static Node Dock(string name, Node[] entrances) =>
+        HomeDock.Under(Kit.Row(Gap, entrances).Aligned(Edge.TopLeft)).Named(name);
 }

@@ -68,12 +68,7 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
     }
 
     /// <summary>Lets the offer column scroll, and says so, once it holds more buttons than fit.</summary>
-    public void OnScroll()
-    {
-        var overflows = activityNode.Children.Count(button => button.Active) > OffersInView;
-        jiantouxia.Active = scrollContentDi.Enabled = scrollContentDi.Node.Require<Image>().Enabled = overflows;
-        jiantoushang.Active &= overflows;
-    }
+    public void OnScroll() => offerColumn.Refresh();
 
     protected override void OnEnable()
     {
@@ -90,19 +85,17 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
         this.Listen(RefreshEntrances, EGameEvet.OpenVipModel);
         this.Listen(ShowMailDot, EGameEvet.UpdateMailBoxRed);
         this.Listen(OnScroll, EGameEvet.UpdateInternalPurchaseDesc);
-        this.Listen(EGameEvet.Fadeactivity1, (_, args) => FadeOffers(((EventFloat)args!).Value / FullFade));
+        this.Listen(EGameEvet.Fadeactivity1, (_, args) => offerColumn.Alpha = ((EventFloat)args!).Value / FullFade);
         // Pending: master collection (MasterCollectionMargr.RefreshUIByDataChange comes first)
         this.Listen(Init, EGameEvet.RefreshUIByDataChange);
     }
 
     private void InitOffers()
     {
-        // Pending: limited-time offers (ActivityNode.Init fills activityNode)
-        FadeOffers(1);
+        // Pending: limited-time offers (ActivityNode.Init fills offerColumn.Content)
+        offerColumn.Alpha = 1;
         OnScroll();
     }
-
-    private void FadeOffers(float alpha) => (offerFade.Alpha, offerFade.BlocksPointer) = (alpha, alpha > 0.5f);
 
     private void StartSeasonPass()
     {
