@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.Offers;
 
 namespace Veltrane.Game.Data;
 
@@ -98,7 +99,7 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
             new MotivationalVideoData(),
             // Pending: wheels (TurntableData)
             new MapDataEntity(),
-            // Pending: limited-time offers (GameActivityEntity)
+            new GameActivityEntity(),
             new ActivityEntity(),
             new AdDataEntity(),
             // Pending: daily tasks (DailyTasksDataEntity)

@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
 
 namespace Veltrane.Game.Flow;
@@ -12,6 +13,7 @@ public sealed class GameFSM_Lobby : StateBehaviour
         FallBackOnLocalData();
         PlayerDataEntity.Current.SetCloudMessage();
         CreateBattleObjects();
+        GameActivityController.Instance.Init();
         GameActivitySystemManager.Init();
         RankHistory.GetRankData(GameActivitySystemManager.GetSystems<IRankedActivity>());
         // Pending: paid wheels (PayTurntable599System.Init)

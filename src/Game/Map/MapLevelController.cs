@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
 
 namespace Veltrane.Game.Map;
@@ -122,7 +123,7 @@ public sealed partial class MapLevelController : DravikSingletion<MapLevelContro
         if (ChapterAround(+1) is not [var first, ..] || first.levelIndex <= mapData.MapItemIndex)
             return;
 
-        // Pending: limited-time offers (GameActivityController.OpenChapterActivity)
+        GameActivityController.OpenChapterActivity();
         GameDotting.SetAfDotting(EAfDottingType.chapter_unlock_success);
         MoveFrontierTo(first);
         EventListenerManager.Trigger(EGameEvet.ChageBtnNextChapter, null);

@@ -102,5 +102,5 @@ public sealed class HomeJourneys
     [InlineData(25, "1d 01:00")]
     [InlineData(23.5, "23:30:00")]
     public void An_offer_counts_whole_days(double hours, string shown) =>
-        Assert.Equal(shown, pkUIBtnActivity.Describe(TimeSpan.FromHours(hours)));
+        Assert.Equal(shown, CountdownLabel.Precise(TimeSpan.FromHours(hours)));
 }

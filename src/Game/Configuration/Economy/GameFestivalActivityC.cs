@@ -20,6 +20,10 @@ public sealed class GameFestivalActivityC : Table<GameFestivalActivityC, FGameAc
 /// <summary>One offer window.</summary>
 public sealed class FGameActivityInfo
 {
+    /// <summary>Values of <see cref="hideType"/>. With any other the offer stays open whatever is bought.</summary>
+    public const int EndsWithAnyPurchase = 1,
+        SellsEachOnce = 3;
+
     public int id;
     public string name = "";
     public string btnFile = "";

@@ -27,11 +27,6 @@ public sealed class pkUIBtnActivity(EActivityType kType) : Component
         return Kit.Box(button.Size.X, button.Size.Y, button.Named($"{type}").Into(out offer.ParentNode)).With(offer);
     }
 
-    public static string Describe(TimeSpan left) =>
-        left.Days > 0
-            ? $"{left.Days}d {left.Hours:00}:{left.Minutes:00}"
-            : $"{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
-
     public void RefreshUI()
     {
         ParentNode.Active = Offer?.itemswitch == 1;
@@ -43,7 +38,7 @@ public sealed class pkUIBtnActivity(EActivityType kType) : Component
     public void CheckTimerDown()
     {
         if (Offer is { } offer && OpenedAt?.AddHours(offer.time) - Clock.LocalNow is { Ticks: >= 0 } left)
-            timer.Text = Describe(left);
+            timer.Text = CountdownLabel.Precise(left);
         else
             ParentNode.Active = false;
     }

@@ -15,6 +15,10 @@ public sealed class CountdownLabel : Component
         : left.Hours > 0 ? $"{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}"
         : $"{left.Minutes:00}:{left.Seconds:00}";
 
+    /// <summary>The form of offers and activities: "1d 02:03" from one day on, else "23:04:05"; never below zero.</summary>
+    public static string Precise(TimeSpan left) =>
+        (left > TimeSpan.Zero ? left : TimeSpan.Zero).ToString(left.Days > 0 ? @"d\d\ hh\:mm" : @"hh\:mm\:ss");
+
     /// <summary>Counts down a span from now.</summary>
     public void Run(TimeSpan span, Action? ended = null)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Progression.SignIn;
 
 namespace Veltrane.Game.Net;
@@ -69,7 +70,8 @@ public sealed partial class LoginManager
                 DailySignInDataEntity.Current.ResetDailySignInData();
             DailySignInMangr.isOpenSignIn = true;
         }
-        // Pending: limited-time offers (GameActivityController.CleanCloseActivityList, then ChageBigDayCount)
+        GameActivityController.CleanCloseActivityList();
+        GameActivityController.ChageBigDayCount();
         Player.OpenUserInfoCount = 0;
     }
 
@@ -87,8 +89,9 @@ public sealed partial class LoginManager
     /// <summary>On the offer's days the paid wheel opens by itself, at the first two logins.</summary>
     private static void OfferPaidWheel()
     {
-        const int lastLevelWithout = 50;
-        var isOfferDay = false; // Pending: limited-time offers (GameActivityController.CheckOpenDate of the offer 1006)
+        const int lastLevelWithout = 50,
+            wheelOffer = 1006;
+        var isOfferDay = GameActivityController.CheckOpenDate(wheelOffer);
         if (!isOfferDay || MapDataEntity.Current.LevelID <= lastLevelWithout || Player.PayTurntable599AutoOpen2 > 1)
             return;
         Player.PayTurntable599AutoOpen2++;

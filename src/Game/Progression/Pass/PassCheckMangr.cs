@@ -6,6 +6,9 @@ public static class PassCheckMangr
 {
     public static PassCheckDataEntity passData { get; } = new();
 
+    /// <summary>Queues the pass's offer if it is due; 1 when it did.</summary>
+    public static int CheckAddWindow() => 0;
+
     public static bool CheckRewardIdContanis(int rewardId) => false;
 }
 

@@ -42,12 +42,8 @@ public static class PlayerBuyMangr
             _ => true,
         };
 
-    /// <summary>Whole days are not shown.</summary>
-    public static string GetActivityEndTimeStr(EActivityType type)
-    {
-        var left = GetActivityEndTime(type) - Now;
-        return $"{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
-    }
+    public static string GetActivityEndTimeStr(EActivityType type) =>
+        CountdownLabel.Precise(GetActivityEndTime(type) - Now);
 
     /// <summary>Whether enough levels have been finished to offer coins again; the count then starts over.</summary>
     public static bool CheckLevelCount()

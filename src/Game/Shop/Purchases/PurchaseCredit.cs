@@ -8,7 +8,6 @@ namespace Veltrane.Game.Shop;
 /// <summary>All that follows from one verified purchase: its items, the payment records and the reports.</summary>
 internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInfo offer)
 {
-    private const int CoinRounding = 1000;
     private const int WheelRounding = 100;
     private const int FiveDayOffer = 549;
     private const int FiveDayPerk = 19;
@@ -63,7 +62,8 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
                 TolvikTools.Format(now - NetTimeTool.ConvertToLocalDateTime(last))
             );
         user.Pay_time = $"{NetTimeTool.Instance.GetUTCTimeStamp()}";
-        // Pending: limited-time offers (DayNotBuyCount goes back to 0)
+        GameActivityController.entity.DayNotBuyCount = 0;
+        GameActivityController.entity.SetChange();
         Describe(ETGAUserEvent.latest_totalrecharge_times, Player.payCount);
         Describe(ETGAUserEvent.latest_totalrecharge_amount, Player.PayNum);
 
@@ -79,8 +79,7 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
         OpenPanelMangr.CreditAndShow(rewards);
     }
 
-    private static int ToLevel(int level, int coins) =>
-        GameActivityController.GetActivityCoinCount(level, coins, CoinRounding);
+    private static int ToLevel(int level, int coins) => GameActivityController.GetActivityCoinCount(level, coins);
 
     private List<GeneralItemData> ListRewards()
     {
@@ -179,7 +178,8 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
 
     private void ConcludeLimitedOffer(Dictionary<string, object?> payment, string rewardText)
     {
-        // Pending: limited-time offers ("pay_downtime" is GetEndTimeStr and "pay_showtime" the open count)
+        payment["pay_downtime"] = GameActivityController.GetEndTimeStr(entry.ActivityId);
+        payment["pay_showtime"] = GameActivityController.GetOpenCount(entry.ActivityId);
         payment["pay_activityId"] = entry.ActivityId;
         if (entry.ActivityId == FiveDayOffer)
         {
@@ -189,6 +189,10 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
         }
         EventListenerManager.Trigger(EGameEvet.ActivityFinishBuy, entry.ActivityId);
         PurchaseReports.Attribute(offer.id, offer.aFBuyFinish, nameof(offer.aFBuyFinish));
-        // Pending: limited-time offers (AddOpenCount with reset, then GameActivityEntity.AddBuyFinishActivity)
+        GameActivityController.AddOpenCount(entry.ActivityId, isReset: true);
+        GameActivityController.entity.AddBuyFinishActivity(entry.ActivityId);
+        // The offer's panel closes it, but the verdict can come after the panel, or the process, has gone.
+        if (OpenOffer != null)
+            GameActivityController.CheckBuyClose(entry.ActivityId);
     }
 }

@@ -42,10 +42,6 @@ public static partial class OpenPanelMangr
     public static void OpenUnConnectTipPanel(Action? retryAction, Action? closeAction = null) =>
         OpenUIWindow(nameof(UnconnectInternetPanel), [retryAction]);
 
-    /// <summary>Opens the panel of a limited-time offer; false when the offer is over or has no panel.</summary>
-    // Pending: limited-time offers
-    public static bool OpenItemActivityPanel(int activityid) => false;
-
     /// <summary>Asks whether to quit, but only on the idle home screen.</summary>
     public static void OpenUIQuitGame()
     {
