@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
 
@@ -37,7 +38,7 @@ public sealed class GameFSM_Login : StateBehaviour
         ];
         Array.ForEach(steps, _actions.Enqueue);
         InputController.Instance.Init();
-        EmptyAvatarCache();
+        RankingController.EmptyAvatarFolder();
     }
 
     public override void OnUpdate(Animator animator, State state)
@@ -46,13 +47,6 @@ public sealed class GameFSM_Login : StateBehaviour
             return;
         _isNextAction = false;
         step(() => _isNextAction = true);
-    }
-
-    private static void EmptyAvatarCache()
-    {
-        var folder = Path.Combine(World.Host.ProfileFolder, "Ranking");
-        DirectoryFileTool.CreateDirectory(folder);
-        DirectoryFileTool.DeleteAllFile(folder);
     }
 
     private static void InitAssetUpdate(Action done)

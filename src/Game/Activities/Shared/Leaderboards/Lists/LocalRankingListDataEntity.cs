@@ -1,0 +1,120 @@
+namespace Veltrane.Game.Activities;
+
+/// <summary>
+/// The last board of every kind as the server sent it, corrected by what the player has scored since. It stays on the
+/// device and stores itself at each change; <see cref="RankingController.RankData"/> is the one in use.
+/// </summary>
+public sealed partial class LocalRankingListDataEntity() : BaseLocalEntity(GameInterface.LocalRankingListDataEntity)
+{
+    private readonly Dictionary<ERankingType, RankingData> boards = [];
+    private readonly Dictionary<ERankingType, RankUserInfo?> lastShown = [];
+
+    public RankingData this[ERankingType type]
+    {
+        get => boards.GetValueOrDefault(type) ?? (boards[type] = new RankingData());
+        set => boards[type] = value;
+    }
+
+    /// <summary>The player's row as the board's window last showed it, from which the next opening climbs.</summary>
+    public RankUserInfo? LastShown(ERankingType type) => lastShown.GetValueOrDefault(type);
+
+    public void SetLastShown(ERankingType type, RankUserInfo? row)
+    {
+        lastShown[type] = row;
+        SaveToLocal();
+    }
+
+    /// <summary>The score that the device knows of, and the server may have missed.</summary>
+    public int HeldScore(ERankingType type) =>
+        type == ERankingType.OPEN_CARD
+            ? PlayerItemManager.GetItemCount(commonRewardType.openCardGem)
+            : this[type].self_rankinglist.num;
+
+    /// <summary>Takes a reply of the server in place of the board of its kind.</summary>
+    public void SetRankingData(ERankingType type, RankingData data)
+    {
+        var held = HeldScore(type);
+        this[type] = data;
+        if (type == ERankingType.GEM)
+            DebugEx.Log("服务返回 GemRankData.rankinglist_list.Count === {0}", data.rankinglist_list.Count);
+
+        if (type is not (ERankingType.STAR or ERankingType.GEM))
+            Reconcile(type, data, held);
+        else if (!data.HasRows())
+        {
+            Clean(type);
+            EventListenerManager.Trigger(EGameEvet.RankAvtivityUpState, null);
+        }
+        SaveToLocal();
+    }
+
+    /// <summary>Forgets a board and all that belongs to its run. A board left over would hand its score to the next run.</summary>
+    public void Clean(ERankingType type)
+    {
+        (this[type], lastShown[type]) = (new RankingData(), null);
+        if (type == ERankingType.STAR)
+        {
+            (NewStarRankOpenLevelCount, OpenStarCount) = (0, 0);
+            StarRankOpenLevelReward = StarRankAddStar = StarInitShow = false;
+            PlayerDataEntity.Current.ClearStarRankBoxs();
+        }
+        else if (type == ERankingType.GEM)
+        {
+            (GemNewStarRankOpenLevelCount, GemOpenStarCount) = (0, 0);
+            GemStarRankOpenLevelReward = GemStarRankAddStar = GemStarInitShow = false;
+            PlayerDataEntity.Current.ClearGemRankBoxs();
+        }
+        SaveToLocal();
+    }
+
+    public void CleanStarData() => Clean(ERankingType.STAR);
+
+    public void CleanGemData() => Clean(ERankingType.GEM);
+
+    /// <summary>Does nothing before <see cref="BaseEntity.Init"/>, so that a record half read never replaces the stored one.</summary>
+    public void SaveToLocal()
+    {
+        if (IsInit)
+            SaveToLocal(this);
+    }
+
+    public void SetIsDraw()
+    {
+        RankingController.RankingRewardRequest(ERankingType.STAR);
+        SaveToLocal();
+    }
+
+    public override BaseEntity? DeserializationData(string stored) =>
+        TolvikTools.DeserializeBase64JsonToObject<LocalRankingListDataEntity>(stored);
+
+    public override bool IsUpdateToServer() => false;
+
+    protected override void OnInit() => DebugEx.Log("OnInit==");
+
+    private static void Reconcile(ERankingType type, RankingData data, int held)
+    {
+        var known = data.self_rankinglist.num;
+        if (known < held)
+        {
+            if (RankingController.IsLeague(type))
+                RankingController.NewRankingPutDataRequest(type, held - known, match_score: 0);
+            else
+                RankingController.RankingPutDataRequest(type, held - known, levelId: 0);
+            data.OwnRow()?.num = held;
+        }
+        else if (type == ERankingType.OPEN_CARD)
+        {
+            PlayerItemManager.ResetItemCount(commonRewardType.openCardGem, known);
+            TGATrackManager.ItemChangeDot((int)commonRewardType.openCardGem, known, Item_position.open_card_over_write);
+        }
+        data.RecalculateRankingData();
+        if (type == ERankingType.OPEN_CARD)
+            DebugEx.Log("排名 完成！");
+    }
+
+    private void Store<T>(ref T member, T value)
+    {
+        member = value;
+        SaveToLocal();
+    }
+}

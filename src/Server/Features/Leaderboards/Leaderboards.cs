@@ -1,0 +1,148 @@
+using System.Text.Json.Serialization;
+
+namespace Veltrane.Server.Features;
+
+/// <summary>
+/// The leaderboards and leagues. Requests name no run, so each goes to the activity's latest run in the rota: a board
+/// lasts until the next run opens. All who score in a run share one board, which robots fill up.
+/// </summary>
+internal sealed class Leaderboards : IFeature
+{
+    private const int LeastRows = 30;
+    private const int HighestScore = 1_000_000_000;
+    private const int HighestLeague = 3;
+    private const int LastPromoted = 3;
+    private const int FirstRelegated = 21;
+
+    public string Schema =>
+        """
+            CREATE TABLE IF NOT EXISTS scores (
+                kind INTEGER NOT NULL, run INTEGER NOT NULL, user_id INTEGER NOT NULL, score INTEGER NOT NULL,
+                match_score INTEGER NOT NULL, claimed_rank INTEGER, UNIQUE (kind, run, user_id));
+            """;
+
+    public void Map(Router routes)
+    {
+        routes.Map("GET", "st/rankinglist/type", call => List(call, isLeague: false));
+        routes.Map("PUT", "st/rankinglist/type", call => Add(call, isLeague: false));
+        routes.Map("POST", "st/rankinglist/type/reward", call => Claim(call, isLeague: false));
+        routes.Map("GET", "st/rankinglist/v2", call => List(call, isLeague: true));
+        routes.Map("POST", "st/rankinglist/v2", call => Add(call, isLeague: true));
+        routes.Map("POST", "st/rankinglist/reward/v2", call => Claim(call, isLeague: true));
+    }
+
+    private static Board List(Call call, bool isLeague)
+    {
+        var kind = BoardKind.Find(int.TryParse(call.Query("ranking_type"), out var id) ? id : 0, isLeague);
+        return BoardOf(call, kind, Rota.LatestRun(kind.Activity, call.Now));
+    }
+
+    private static object? Add(Call call, bool isLeague)
+    {
+        var report = call.Body<Report>();
+        var kind = BoardKind.Find(report.RankingType, isLeague);
+        if (report.Num < 0 || report.Num > kind.MostAtOnce)
+            throw new Refusal("num is not a score that this game gives.");
+        call.Database.Execute(
+            """
+            INSERT INTO scores (kind, run, user_id, score, match_score) VALUES ($1, $2, $3, $4, $5)
+            ON CONFLICT DO UPDATE SET score = min(score + $4, $6)
+            """,
+            kind.Id,
+            Rota.LatestRun(kind.Activity, call.Now).Opens,
+            call.UserId,
+            report.Num,
+            isLeague ? report.MatchScore : 0,
+            HighestScore
+        );
+        return null;
+    }
+
+    /// <summary>The game pays the reward. The rank is kept here because it moves the player between the leagues.</summary>
+    private static object? Claim(Call call, bool isLeague)
+    {
+        var kind = BoardKind.Find(call.Body<Report>().RankingType, isLeague);
+        var run = Rota.LatestRun(kind.Activity, call.Now);
+        call.Database.Execute(
+            "UPDATE scores SET claimed_rank = $1 WHERE kind = $2 AND run = $3 AND user_id = $4 AND claimed_rank IS NULL",
+            BoardOf(call, kind, run).SelfRankinglist.Ranking,
+            kind.Id,
+            run.Opens,
+            call.UserId
+        );
+        return null;
+    }
+
+    /// <summary>A player who has not scored is last on a board, but is not in a league at all.</summary>
+    private static Board BoardOf(Call call, BoardKind kind, Run run)
+    {
+        var user = call.UserId;
+        var entries = call.Database.Query(
+            row =>
+                (
+                    Player: new Rival(row.GetInt64(0), row.GetInt64(1)),
+                    Match: row.GetInt64(2),
+                    Claimed: !row.IsDBNull(3)
+                ),
+            "SELECT user_id, score, match_score, claimed_rank FROM scores WHERE kind = $1 AND run = $2 ORDER BY rowid",
+            kind.Id,
+            run.Opens
+        );
+        if (!entries.Exists(entry => entry.Player.UserId == user))
+        {
+            if (kind.IsLeague)
+                return new Board(new Standing(0, 0, 0, 0, LeagueLevel(call, kind, run, finalRank: null)), []);
+            entries.Add((new Rival(user, 0), 0, false));
+        }
+
+        // The first to arrive sets the robots' pace, so that everybody sees the same board.
+        var rows = Robots
+            .Of(kind, run, call.Now, entries[0].Match)
+            .Take(LeastRows - entries.Count)
+            .Concat(entries.Select(entry => entry.Player))
+            .OrderBy(rival => (-rival.Score, rival.UserId != user, rival.UserId))
+            .Select((rival, index) => new Row(rival.UserId, rival.Score, rival.RobotId, index + 1))
+            .ToList();
+        var own = rows.Single(row => row.UserId == user);
+        var state = entries.Exists(entry => entry.Player.UserId == user && entry.Claimed) ? 1 : 0;
+        var league = LeagueLevel(call, kind, run, call.Now > run.Closes ? own.RankLevel : null);
+        return new Board(new Standing(own.RankLevel, own.Num, user, state, league), rows);
+    }
+
+    /// <summary>From 1. A place at the top of a finished run moves the player up, and one near the bottom down.</summary>
+    private static int LeagueLevel(Call call, BoardKind kind, Run run, int? finalRank)
+    {
+        var ranks = call.Database.Query(
+            row => row.GetInt32(0),
+            "SELECT claimed_rank FROM scores WHERE kind = $1 AND run < $2 AND user_id = $3 AND claimed_rank > 0 ORDER BY run",
+            kind.Id,
+            run.Opens,
+            call.UserId
+        );
+        if (finalRank is { } latest)
+            ranks.Add(latest);
+        return ranks.Aggregate(1, (level, rank) => Math.Clamp(level + Move(rank), 1, HighestLeague));
+
+        static int Move(int rank) =>
+            rank <= LastPromoted ? 1
+            : rank >= FirstRelegated ? -1
+            : 0;
+    }
+
+    private sealed record Report(int RankingType, int Num, int MatchScore);
+
+    private sealed record Board(Standing SelfRankinglist, List<Row> RankinglistList);
+
+    private sealed record Standing(int Ranking, long Num, long UserId, int State, int LeagueLevel);
+
+    /// <summary>It has no name: the game takes a robot's from its own table, and makes a player's from the id.</summary>
+    private sealed record Row(
+        long UserId,
+        long Num,
+        int RobotId,
+        [property: JsonPropertyName("rankLevel")] int RankLevel
+    )
+    {
+        public int IsRobot => RobotId > 0 ? 1 : 0;
+    }
+}

@@ -1,0 +1,96 @@
+using Newtonsoft.Json.Linq;
+using Veltrane.Dev.Support;
+using Veltrane.Game.Activities;
+using Veltrane.Server;
+
+namespace Veltrane.Tests.Server;
+
+public sealed class LeaderboardTests : IDisposable
+{
+    private const string Boards = "st/rankinglist/type";
+    private const string Leagues = "st/rankinglist/v2";
+
+    private readonly TemporaryFolder folder = new();
+    private readonly GameServer server;
+    private readonly HttpClient ann = new(),
+        bob = new();
+    private DateTime now = new(2027, 3, 3, 10, 0, 0, DateTimeKind.Utc);
+
+    public LeaderboardTests() => server = new(new ServerOptions(folder.Path) { UtcNow = () => now });
+
+    [Fact]
+    public async Task Two_players_meet_on_a_full_board_of_every_kind()
+    {
+        await LogIn();
+        foreach (var kind in Enum.GetValues<ERankingType>())
+        {
+            // A league has no place for a player who has not scored; any other board has.
+            Assert.Equal(!RankingController.IsLeague(kind), (await Board(ann, kind)).HoldsPlayer());
+            await Score(ann, kind, 1);
+            await Score(ann, kind, 2);
+            await Score(bob, kind, 2);
+
+            var (hers, his) = (await Board(ann, kind), await Board(bob, kind));
+
+            var rows = hers.rankinglist_list;
+            Assert.Equal(Enumerable.Range(1, 30), rows.Select(row => row.rankLevel));
+            Assert.Equal(rows.Select(row => row.num).OrderDescending(), rows.Select(row => row.num));
+            Assert.Equal(30, rows.Where(row => row.user_id > 0).DistinctBy(row => row.user_id).Count());
+            Assert.Equal(
+                28,
+                rows.Where(row => row.robot_id is >= 1 and <= 260).DistinctBy(row => row.robot_id).Count()
+            );
+            Assert.Equal([3, 2], rows.Where(row => row.is_robot == 0).Select(row => row.num));
+            Assert.Same(hers.OwnRow(), hers.RowAtOwnRank());
+            Assert.Equal((3, 2), (hers.self_rankinglist.num, his.self_rankinglist.num));
+            Assert.InRange(hers.self_rankinglist.league_level, 1, 3);
+            Assert.Equal(rows.Select(row => row.num), his.rankinglist_list.Select(row => row.num));
+        }
+    }
+
+    [Theory]
+    [InlineData("PUT", Boards, 12, 1)]
+    [InlineData("PUT", Boards, 2, 1)]
+    [InlineData("POST", Leagues, 1, 1)]
+    [InlineData("PUT", Boards, 1, 4)]
+    [InlineData("PUT", Boards, 7, -1)]
+    [InlineData("POST", Leagues, 2, int.MaxValue)]
+    [InlineData("POST", Boards + "/reward", 0, 0)]
+    public async Task An_unknown_kind_or_an_impossible_score_is_refused(string method, string path, int kind, int num)
+    {
+        await LogIn();
+
+        Assert.Equal(201, (int?)(await Send(ann, method, path, new { ranking_type = kind, num }))["code"]);
+    }
+
+    public void Dispose()
+    {
+        foreach (var resource in (IDisposable[])[ann, bob, server, folder])
+            resource.Dispose();
+    }
+
+    private async Task LogIn()
+    {
+        await Send(ann, "GET", "st/auth?platform=0&openid=ann");
+        await Send(bob, "GET", "st/auth?platform=0&openid=bob");
+    }
+
+    private async Task<RankingData> Board(HttpClient client, ERankingType kind)
+    {
+        var path = RankingController.IsLeague(kind) ? Leagues : Boards;
+        return (await Send(client, "GET", $"{path}?ranking_type={(int)kind}"))["data"]!.ToObject<RankingData>()!;
+    }
+
+    private Task<JObject> Score(HttpClient client, ERankingType kind, int points) =>
+        RankingController.IsLeague(kind)
+            ? Send(client, "POST", Leagues, new Rankingv2_ReqData(kind, points, matchScore: 4000, mapLevel: 30))
+            : Send(client, "PUT", Boards, new RankingStar_ReqData(kind, points, levelId: 30));
+
+    private async Task<JObject> Send(HttpClient client, string method, string path, object? body = null)
+    {
+        using var request = new HttpRequestMessage(new HttpMethod(method), server.Address + path);
+        request.Content = body == null ? null : new StringContent(StoredJson.Write(body));
+        using var reply = await client.SendAsync(request);
+        return JObject.Parse(AESEncryption.AESDecryptString(await reply.Content.ReadAsStringAsync()));
+    }
+}
