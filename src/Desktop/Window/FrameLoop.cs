@@ -26,6 +26,8 @@ public sealed unsafe class FrameLoop(GameWindow window, Host host, Speaker? spea
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseWindowInstead);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseWindowInstead);
+        // A terminal that closes may hang up twice, once through its shell, so this signal never ends the game itself.
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseWindowInstead);
         while (!host.QuitRequested)
             Turn();
     }
@@ -47,7 +49,7 @@ public sealed unsafe class FrameLoop(GameWindow window, Host host, Speaker? spea
     /// <summary>Lets the game save on the first signal. A second one still ends a game that hangs.</summary>
     private void CloseWindowInstead(PosixSignalContext signal)
     {
-        signal.Cancel = !signalled;
+        signal.Cancel = !signalled || signal.Signal == PosixSignal.SIGHUP;
         signalled = true;
         var quit = new SDL_Event { type = (uint)SDL_EVENT_QUIT };
         SDL_PushEvent(&quit);

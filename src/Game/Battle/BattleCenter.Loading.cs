@@ -18,9 +18,7 @@ public sealed partial class BattleCenter
             () =>
                 UIManager.Instance.AddUI(
                     HudName,
-                    UIMatchType.Auto,
-                    UiType.Full,
-                    (panel, _) =>
+                    panel =>
                     {
                         uiBattelPanel = panel.Require<UIBattelPanel>();
                         uiBattelPanel.Init();

@@ -37,6 +37,9 @@ public abstract class BaseEntity(GameInterface key)
     /// <summary>Decodes a stored value into a new entity of the same class. Throws when it is damaged.</summary>
     public abstract BaseEntity? DeserializationData(string stored);
 
+    /// <summary>Completes what an earlier run left half done, once it is decided which copy of the save holds.</summary>
+    public virtual void FinishInterrupted() { }
+
     public virtual void CrossDayUtc() { }
 
     public virtual void CrossDayLocal() { }

@@ -166,6 +166,9 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
         }
     }
 
+    /// <summary>Has the next pass write every entity.</summary>
+    public void MarkAllChanged() => entities.ForEach(entity => entity.SetChange());
+
     /// <summary>Writes every entity, changed or not.</summary>
     public void SaveAllData()
     {
@@ -204,6 +207,8 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
     {
         IsUpdateChange = true;
         InitAllData();
+        entities.ForEach(entity => Guard.Run(entity.FinishInterrupted));
+        Guard.Run(OwedRewards.PayLeftovers);
         CorssDayLogic();
         LoginManager.Instance.GetUserDataSuccess();
     }

@@ -1,5 +1,4 @@
 using Veltrane.Game.Activities;
-using Veltrane.Game.Map;
 
 namespace Veltrane.Game.Data;
 
@@ -15,8 +14,7 @@ public sealed class ServerManager : HolmarSingleton<ServerManager>
         if (!SaveDataManager.Instance.IsLoadAllLocalData)
             return;
         // A fault in these must not cost the player the final save.
-        Guard.Run(() => TaskChallengeChapterSystem.Instance.RecordWin());
-        Guard.Run(OwedRewards.CreditOutstanding);
+
         Guard.Run(TalentController.Instance.QuitSaveData);
         Guard.Run(GameActivitySystemManager.SaveData);
         SaveDataManager.Instance.SaveAllData();

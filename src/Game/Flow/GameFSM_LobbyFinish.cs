@@ -59,10 +59,10 @@ public sealed class GameFSM_LobbyFinish : StateBehaviour
     {
         EventListenerManager.Trigger(EGameEvet.ClearLastUI, this);
         CloseStartupPanel();
-        UIManager.Instance.AddUI(nameof(pkUIHomePanel), UIMatchType.Auto, UiType.Full, HomeLoaded);
+        UIManager.Instance.AddUI(nameof(pkUIHomePanel), HomeLoaded);
     }
 
-    private static void HomeLoaded(Node panel, object?[] _)
+    private static void HomeLoaded(Node panel)
     {
         panel.Require<pkUIHomePanel>().Init();
         EventListenerManager.Trigger(EGameEvet.GameToHome, MapLevelController.IsBattleToHome);
@@ -70,10 +70,5 @@ public sealed class GameFSM_LobbyFinish : StateBehaviour
     }
 
     private static void ShowMap() =>
-        UIManager.Instance.AddUI(
-            nameof(MapPanel),
-            UIMatchType.Height,
-            UiType.Full,
-            (panel, _) => panel.Require<MapPanel>().Init()
-        );
+        UIManager.Instance.AddUI(nameof(MapPanel), panel => panel.Require<MapPanel>().Init());
 }

@@ -10,9 +10,7 @@ public sealed class MapLoadingPanel : Singleton<MapLoadingPanel>
         DebugEx.Log("Map OpenLoadingPanel");
         UIManager.Instance.AddUI(
             TemplateName,
-            UIMatchType.TAuto,
-            UiType.Full,
-            (curtain, _) =>
+            curtain =>
             {
                 Instance = curtain.Require<MapLoadingPanel>();
                 call();

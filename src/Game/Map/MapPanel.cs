@@ -1,3 +1,5 @@
+using Veltrane.Game.Home;
+
 namespace Veltrane.Game.Map;
 
 /// <summary>
@@ -106,7 +108,13 @@ public sealed partial class MapPanel : Singleton<MapPanel>
             .Select(row => row.itemId)
             .Except(PlayerDataEntity.Current.TimeCoinCollectProps);
         foreach (var prop in missed)
-            queue.AddWindowInfo(queue.GetTaskInfo(EWindowTaskType.ENormal, QueueID.UICollectPropToCoin, prop, true));
+            queue.AddWindowInfo(
+                queue.GetTaskInfo(
+                    EWindowTaskType.ENormal,
+                    QueueID.UICollectPropToCoin,
+                    new CollectPropToCoin.Find(prop)
+                )
+            );
     }
 
     private static void Uncover()

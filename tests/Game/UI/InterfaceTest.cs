@@ -34,6 +34,7 @@ public abstract class InterfaceTest : WorldTest
                 PrefabName = name,
                 PrefabPath = path,
                 Type = UiType.Top,
+                MatchType = UIMatchType.Auto,
                 LoadType = curtain,
             }
         );
@@ -43,7 +44,7 @@ public abstract class InterfaceTest : WorldTest
     protected T Open<T>(UiType layer = UiType.Top, params object?[] param)
         where T : UiWindow
     {
-        OpenPanelMangr.OpenUIWindow(typeof(T).Name, UIMatchType.Auto, layer, param);
+        Panels.AddUI(typeof(T).Name, UIMatchType.Auto, layer, OpenPanelMangr.LoadUiWindow, param);
         Run(0.5f);
         return World.Find<T>() ?? throw new InvalidOperationException($"{typeof(T).Name} did not open.");
     }

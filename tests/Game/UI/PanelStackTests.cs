@@ -90,17 +90,17 @@ public class PanelStackTests : InterfaceTest
     public void A_second_reward_window_waits_for_the_first()
     {
         Start();
-        Register("UIGeneralAward", Download);
+
         List<GeneralItemData> rewards = [new(commonRewardType.freeBooster, 2), new(commonRewardType.coin, 5)];
         OpenPanelMangr.OpenUIGeneralAward(rewards);
         OpenPanelMangr.OpenUIGeneralAward([new(commonRewardType.coin, 7)]);
-        Assert.Equal((1, 2), (rewards.Count, PlayerItemManager.GetItemCount(commonRewardType.freeBooster)));
+        Assert.Equal(2, PlayerItemManager.GetItemCount(commonRewardType.freeBooster));
 
         var shown = 0;
-        for (Run(1); World.Find<DownLoadTipPanel>() is { } window && shown < 3; Run(1))
+        for (Run(1); World.Find<Veltrane.Game.Shop.UIGeneralAward>() is { } window && shown < 3; Run(1))
         {
             shown++;
-            window.ClosePanel();
+            window.Close();
         }
         Assert.Equal(2, shown);
     }

@@ -17,7 +17,10 @@ public sealed class RewardFlightJourneys
         (int, int, int) State() => (player.Coins, PlayerItemManager.GetItemCount(BingoBall), closed);
 
         List<GeneralItemData> gift = [new(Coin, 100), new(BingoBall, 7), new(Coin, 200)];
-        OpenPanelMangr.OpenUIWindow(nameof(GetRewardByRateNowPanel), gift, count, false, Vector3.Zero, 0, 1, true);
+        OpenPanelMangr.OpenUIWindow(
+            nameof(GetRewardByRateNowPanel),
+            new RewardShow(OwedRewards.Owe(gift), count) { addDataAfterAnimation = true }
+        );
         player.Tap("Claim");
         Assert.Equal((300, 0, 0), State());
         player.WaitUntilGone<GetRewardByRateNowPanel>();
@@ -30,7 +33,10 @@ public sealed class RewardFlightJourneys
         Assert.Equal((370, 0, 2), State());
 
         List<GeneralItemData> contents = [new(Coin, 30)];
-        OpenPanelMangr.OpenUIWindow(nameof(CommonOpenBoxRewardPanel), contents, "EFF_UI_CommonOpenBox2", count);
+        OpenPanelMangr.OpenUIWindow(
+            nameof(CommonOpenBoxRewardPanel),
+            new RewardShow(OwedRewards.Owe(contents), count) { EffBoxName = "EFF_UI_CommonOpenBox2" }
+        );
         player.WaitToSee("x30");
         player.Tap("Claim");
         player.WaitUntilGone<CommonOpenBoxRewardPanel>();

@@ -9,55 +9,22 @@ public sealed class QuittingJourneys
 {
     private static int Gems => PlayerItemManager.GetItemCount(commonRewardType.baoshi);
 
-    [Journey]
+    [Journey(Launches = 3)]
     public void Rewards_that_wait_for_their_windows_are_credited_once(Player player)
     {
-        player.GoHome(level: 12, coins: 0);
-        var gift = TimedCoinGift.Current.Total;
-        player.Tap(nameof(UITimingCoin));
-        player.Tap(player.WaitFor<UICollectCoin>().UI["Collect"]);
-        player.WaitUntil(() => !TimingCoinSystem.IsDue);
+        player.GoHome(level: 12, coins: player.Launch == 1 ? 0 : null);
+        if (player.Launch > 1)
+        {
+            Assert.Equal((7, 1011), (player.Coins, Gems));
+            return;
+        }
         OpenPanelMangr.OpenUIGeneralAward([Coins(7), Gem(1)], addDataAfterAnimation: true);
         OpenPanelMangr.OpenUIGeneralAward([Gem(10)]);
         OpenPanelMangr.OpenUIGeneralAward([Gem(100)], isOnlyShow: true);
         OpenPanelMangr.CreditAndShow([Gem(1000)]);
+        OwedRewards.Owe(Gem(10_000)).Forfeit();
         player.WaitFor<UIGeneralAward>();
         Assert.Equal((7, 1000), (player.Coins, Gems));
-
-        player.Quit();
-
-        Assert.Equal((gift + 7, 1011), (player.Coins, Gems));
-    }
-
-    [Journey(Launches = 2)]
-    public void A_star_chest_that_was_not_claimed_has_paid(Player player)
-    {
-        player.GoHome(level: 12, coins: player.Launch == 1 ? 0 : null);
-        if (player.Launch == 2)
-        {
-            Assert.Equal(0, PlayerStarManager.Stars);
-            Assert.NotEqual(0, player.Coins);
-            return;
-        }
-        PlayerItemManager.SetChangeItemCount(commonRewardType.star, PlayerStarManager.Required);
-        player.Tap("STAR_CHEST");
-        player.WaitUntil(() => player.CanTap("Claim"));
-        Assert.Equal(0, player.Coins);
-    }
-
-    [Journey]
-    public void A_challenge_win_left_on_the_result_screen_counts_and_pays_its_stage(Player player)
-    {
-        player.OpenTaskChallenge(won: 4);
-        player.StartChallengeLevel(10005, "9C 10D JS", "8C 2D");
-        player.WinWithStars("9C 10D JS", 2);
-        player.WaitForResult();
-        var coins = player.Coins;
-
-        player.Quit();
-
-        Assert.Equal(2, TaskChallengeChapterSystem.Instance.GetStarLevel(1, 5));
-        Assert.Equal(coins + ChallengeTaskRewardC.GetDataByID(1, 1)!.Reward[0].Num, player.Coins);
     }
 
     [Journey(Launches = 2)]

@@ -25,13 +25,7 @@ public static class PlayerStageManager
     /// <summary>Loads the chosen level, then opens the start panel that has boosters.</summary>
     public static void OpenStagePanelEx(pkUIStartGamePanel.PanelShowType showType, EPageType ePageType) =>
         GameDataCenter.LoadGameStageLevelData(() =>
-            OpenPanelMangr.OpenUIWindow(
-                nameof(pkUIStartGamePanel),
-                UIMatchType.Auto,
-                UiType.SecondTop,
-                showType,
-                ePageType
-            )
+            OpenPanelMangr.OpenUIWindow(nameof(pkUIStartGamePanel), showType, ePageType)
         );
 
     public static void StageGameEnd(stageState state)

@@ -5,7 +5,7 @@ public sealed class GuideFinger : Component
 {
     private const float IdleSeconds = 2.5f;
 
-    private readonly GuidePanelSlot<pkUIGuideFinger> pkUIGuideFinger = new(UIMatchType.Auto, UiType.Cell);
+    private readonly GuidePanelSlot<pkUIGuideFinger> pkUIGuideFinger = new();
     private float _fingerTimer;
 
     private (EGameEvet, GameEventHandler)[] Handlers =>

@@ -1,7 +1,7 @@
 namespace Veltrane.Game.Battle;
 
 /// <summary>Holds at most one of a guide's panels. Only the latest wish counts, also while the panel is loading.</summary>
-internal sealed class GuidePanelSlot<TPanel>(UIMatchType fit, UiType type)
+internal sealed class GuidePanelSlot<TPanel>
     where TPanel : Component
 {
     private Action<TPanel>? wish;
@@ -18,13 +18,7 @@ internal sealed class GuidePanelSlot<TPanel>(UIMatchType fit, UiType type)
         if (isLoading)
             return;
         isLoading = true;
-        UIManager.Instance.AddUI(
-            typeof(TPanel).Name,
-            fit,
-            type,
-            Loaded,
-            refused: () => (isLoading, wish) = (false, null)
-        );
+        UIManager.Instance.AddUI(typeof(TPanel).Name, Loaded, refused: () => (isLoading, wish) = (false, null));
     }
 
     public void Close()
@@ -33,7 +27,7 @@ internal sealed class GuidePanelSlot<TPanel>(UIMatchType fit, UiType type)
         UIManager.Instance.RemoveUI(panel);
     }
 
-    private void Loaded(Node loaded, object?[] _)
+    private void Loaded(Node loaded)
     {
         var init = wish;
         (isLoading, wish, panel) = (false, null, loaded);

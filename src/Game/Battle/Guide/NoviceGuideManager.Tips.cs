@@ -5,8 +5,8 @@ namespace Veltrane.Game.Battle;
 // The overlay and the board's mask.
 public sealed partial class NoviceGuideManager
 {
-    private readonly GuidePanelSlot<pkUIUserGuide> uIUserGuide = new(UIMatchType.TAuto, UiType.FullTop);
-    private readonly GuidePanelSlot<pkGuideMask> _mask = new(UIMatchType.Auto, UiType.Cell);
+    private readonly GuidePanelSlot<pkUIUserGuide> uIUserGuide = new();
+    private readonly GuidePanelSlot<pkGuideMask> _mask = new();
 
     public override void InitInstance() =>
         EventListenerManager.Register([

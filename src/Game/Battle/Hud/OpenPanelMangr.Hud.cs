@@ -21,8 +21,6 @@ public static partial class OpenPanelMangr
     ) =>
         UIManager.Instance.AddUI(
             nameof(pkUIResMoveEffectPanel),
-            UIMatchType.Auto,
-            UiType.Cell,
-            (panel, _) => panel.Require<pkUIResMoveEffectPanel>().Info(rewardType, moveTime, poss, path, coinCount)
+            panel => panel.Require<pkUIResMoveEffectPanel>().Info(rewardType, moveTime, poss, path, coinCount)
         );
 }

@@ -10,8 +10,7 @@ public static partial class OpenPanelMangr
     public static void OpenGuideStartGamePanel(EPageType ePageType) =>
         GameDataCenter.LoadGameStageLevelData(() => OpenUIWindow(nameof(pkUIGuideStartGamePanel), ePageType));
 
-    public static void OpenSkillCardInfoPanel() =>
-        OpenUIWindow(nameof(pkUISkillCardInfoPanel), UIMatchType.Auto, UiType.SecondTop);
+    public static void OpenSkillCardInfoPanel() => OpenUIWindow(nameof(pkUISkillCardInfoPanel));
 
     /// <summary>Works out the level's coins and shows them, after the piggy bank when that takes a share.</summary>
     public static void OpenStorageCoin(ForceType nowDataForceType)
@@ -22,5 +21,5 @@ public static partial class OpenPanelMangr
     }
 
     public static void OpenBattleResultPanel(ForceType forceType) =>
-        OpenUIWindow(nameof(pkUIBattleResultPanel), UIMatchType.Auto, UiType.FullTop, forceType);
+        OpenUIWindow(nameof(pkUIBattleResultPanel), forceType);
 }

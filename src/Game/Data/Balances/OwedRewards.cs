@@ -1,49 +1,107 @@
 namespace Veltrane.Game.Data;
 
 /// <summary>
-/// A list of rewards that the player has earned and a window has yet to credit. What is still owed when the game is
-/// closed is credited before the last save.
+/// An entry of the saved ledger: rewards that the player has earned and that a window or a flight has yet to credit.
+/// Make it in the call that spends or marks the claim, so that both are saved together. Each item is credited once,
+/// however often it is settled, and what is left when the game ends is credited at the next start.
 /// </summary>
 public sealed class OwedRewards
 {
-    private static readonly List<OwedRewards> Outstanding = [];
+    private readonly List<GeneralItemData> items = [];
 
-    private readonly List<GeneralItemData> rewards;
+    /// <summary>This very list is in the save for as long as it holds anything.</summary>
+    private readonly List<GeneralItemData> unpaid = [];
 
-    /// <summary>Copied only at the first credit, because the window's opener may still edit the list.</summary>
-    private List<GeneralItemData>? unpaid;
+    private OwedRewards() { }
 
-    private OwedRewards(List<GeneralItemData> rewards) => this.rewards = rewards;
+    /// <summary>All the rewards, paid or not, for showing.</summary>
+    public IReadOnlyList<GeneralItemData> Items => items;
 
-    /// <summary>Notes a list as owed. It is one debt however often that same list is noted on its way to a window.</summary>
-    public static OwedRewards For(List<GeneralItemData> rewards)
+    /// <summary>Nothing is left to credit. So it is, too, once another copy of the save has replaced the one that owed it.</summary>
+    public bool IsSettled => !Ledger.Contains(unpaid);
+
+    private static List<List<GeneralItemData>> Ledger => PlayerItemDataEntity.Current.Owed;
+
+    /// <summary>Writes a copy of the rewards to the ledger.</summary>
+    public static OwedRewards Owe(params IEnumerable<GeneralItemData> rewards)
     {
-        if (Outstanding.Find(owed => owed.rewards == rewards) is { } known)
-            return known;
-
-        Outstanding.Add(new OwedRewards(rewards));
-        return Outstanding[^1];
+        var owed = new OwedRewards();
+        owed.Add(rewards);
+        return owed;
     }
 
-    public static void CreditOutstanding() => Outstanding.ToList().ForEach(owed => owed.CreditTheRest());
-
-    /// <summary>Credits the coins, and the other items too unless they are to wait.</summary>
-    public void Credit(bool defersItems)
+    /// <summary>Spends the price, draws and owes the draw. Null, with nothing spent or drawn, when the balance is short.</summary>
+    public static OwedRewards? TryBuy(GeneralItemData price, Func<IEnumerable<GeneralItemData>> draw)
     {
-        var owed = unpaid ?? [.. rewards];
-        unpaid = owed.FindAll(entry => defersItems && entry.Id != (int)commonRewardType.coin);
+        if (PlayerItemManager.GetItemCount(price.Id) < price.Num)
+            return null;
+        PlayerItemManager.SetChangeItemCount(price.Id, -price.Num);
+        return Owe(draw());
+    }
+
+    /// <summary>Rewards for a window to show without crediting them.</summary>
+    public static OwedRewards ForShow(IEnumerable<GeneralItemData> rewards)
+    {
+        var shown = new OwedRewards();
+        shown.items.AddRange(rewards);
+        return shown;
+    }
+
+    /// <summary>Owes more, as after a video that raises the prize.</summary>
+    public void Add(params IEnumerable<GeneralItemData> rewards)
+    {
+        var copies = rewards.Select(reward => new GeneralItemData(reward.Id, reward.Num)).ToList();
+        if (IsSettled)
+        {
+            unpaid.Clear();
+            Ledger.Add(unpaid);
+        }
+        items.AddRange(copies);
+        unpaid.AddRange(copies);
+        Changed();
+        // Whatever paid for this is saved with it, even if it was changed in place and not marked.
+        SaveDataManager.Instance.MarkAllChanged();
+    }
+
+    /// <summary>Credits all that is left.</summary>
+    public void Settle() => Settle(_ => true);
+
+    /// <summary>Credits those of the items left that match.</summary>
+    public void Settle(Predicate<GeneralItemData> match) => unpaid.FindAll(match).ForEach(item => Settle(item));
+
+    /// <summary>Credits one of <see cref="Items"/>. False when it is owed no longer.</summary>
+    public bool Settle(GeneralItemData item)
+    {
+        if (!items.Contains(item))
+            throw new ArgumentException($"{item} is not taken from this entry's {nameof(Items)}.", nameof(item));
+        if (IsSettled || !unpaid.Remove(item))
+            return false;
+        Changed();
+        PlayerItemManager.SetChangeItemCount(item.Id, item.Num);
+        return true;
+    }
+
+    /// <summary>Strikes out what is left, where the rules take a prize away.</summary>
+    public void Forfeit()
+    {
+        unpaid.Clear();
+        Changed();
+    }
+
+    /// <summary>Credits what an earlier run left, once it is decided which copy of the save holds.</summary>
+    internal static void PayLeftovers()
+    {
+        var leftovers = Ledger.SelectMany(entry => entry).ToList();
+        if (leftovers.Count == 0)
+            return;
+        Ledger.Clear();
+        Owe(leftovers).Settle();
+    }
+
+    private void Changed()
+    {
         if (unpaid.Count == 0)
-            Outstanding.Remove(this);
-        foreach (var entry in owed.Where(entry => !unpaid.Contains(entry)))
-            PlayerItemManager.SetChangeItemCount(entry.Id, entry.Num);
-    }
-
-    public void CreditTheRest() => Credit(defersItems: false);
-
-    /// <summary>Forgets what is left, because it is credited in some other way.</summary>
-    public void Waive()
-    {
-        unpaid = [];
-        Outstanding.Remove(this);
+            Ledger.Remove(unpaid);
+        PlayerItemDataEntity.Current.SetChange();
     }
 }

@@ -24,6 +24,16 @@ public class PlayerItemDataEntity() : BaseEntity<PlayerItemDataEntity>(GameInter
         set => Replace(ref field, value);
     } = [];
 
+    /// <summary>The ledger of <see cref="OwedRewards"/>. It is kept here so that no merge can part it from the balances.</summary>
+    public List<List<GeneralItemData>> Owed
+    {
+        get;
+        set => Replace(ref field, value);
+    } = [];
+
+    /// <summary>The serializer finds this by its name.</summary>
+    public bool ShouldSerializeOwed() => Owed.Count > 0;
+
     public int GetItemCount(int itemId) => Math.Max(ItemDataInfo.GetValueOrDefault(itemId), 0);
 
     /// <summary>Adds to a count, or overwrites it. False when the change is refused as too large.</summary>

@@ -1,3 +1,6 @@
+using Newtonsoft.Json;
+using Veltrane.Game.Map;
+
 namespace Veltrane.Game.Data;
 
 /// <summary>The unlocked chapters of the task challenge.</summary>
@@ -8,6 +11,16 @@ public class ChallengeTaskChapterEntity() : BaseEntity<ChallengeTaskChapterEntit
         get;
         set => field = value ?? [];
     } = [];
+
+    /// <summary>A win that the challenge's map has yet to show and record.</summary>
+    [JsonProperty(NullValueHandling = NullValueHandling.Ignore)]
+    public ChallengeWin? UnrecordedWin
+    {
+        get;
+        set => Assign(ref field, value);
+    }
+
+    public override void FinishInterrupted() => TaskChallengeChapterSystem.Instance.RecordWin();
 
     public ChallengeFinishInfo GetFinishInfo()
     {
@@ -32,6 +45,9 @@ public class ChallengeTaskLevel
     public int LevelIndex;
     public int StarLevel;
 }
+
+/// <summary>The stars of a win, on the level at a place in a chapter.</summary>
+public record ChallengeWin(int ChapterId, int LevelIndex, int Stars);
 
 /// <summary>The levels won and the stars earned over all chapters.</summary>
 public record ChallengeFinishInfo(int LevelCount, int StarCount);

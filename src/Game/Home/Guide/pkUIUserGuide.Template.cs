@@ -24,7 +24,7 @@ public sealed partial class pkUIUserGuide
     private Node weakFinger = null!;
 
     // Without a canvas of its own it keeps the order of the top canvas, above every pop-up.
-    [Template(nameof(pkUIUserGuide), PrefabType.UI, UiType = UiType.FullTop)]
+    [Template(nameof(pkUIUserGuide), PrefabType.UI, UiType = UiType.FullTop, MatchType = UIMatchType.TAuto)]
     private static Node Build()
     {
         var panel = new pkUIUserGuide { strongFinger = pkUIFigerGuide.Create("StrongUIFigerGuide") };

@@ -25,7 +25,10 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
             CheckMainAdvert();
         }
         else if (MapLevelController.IsOnDownLoadMap)
-            Add(QueueID.DownLoadTipPanel, (Action)MapPanel.OnDownLoadMap, "MAP_NEXT_CHAPTER", "DOWNLOAD_INFO");
+            Add(
+                QueueID.DownLoadTipPanel,
+                new DownLoadTipPanel.Offer(MapPanel.OnDownLoadMap, "MAP_NEXT_CHAPTER", "DOWNLOAD_INFO")
+            );
         MapLevelController.IsOnDownLoadMap = false;
 
         CheckDailyTasks();
@@ -43,7 +46,7 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
             return;
 
         if (VersionManager.Instance.TakeNewUserDownload() is { } download)
-            Add(QueueID.DownLoadTipPanel, download, "UPDATE_NOW_TITLE", "UPDATE_NOW_TIP1");
+            Add(QueueID.DownLoadTipPanel, new DownLoadTipPanel.Offer(download));
     }
 
     private static void CheckMainAdvert()

@@ -109,7 +109,7 @@ public sealed partial class pkUIHomePanel
         HomeEntrance
             .Button("StartGamePanel/VideoTicket", "HOME_VIDEO", MotivationalVideoEntrance, Tone.Green)
             .AddChildren(Kit.RedDot().At(Edge.TopRight, -22, -16).Into(out motivationalVideoRedTip))
-            .Leading("UIMotivationalVideo", () => IsOpen(FunctionOpenID.MotivationalVideo));
+            .Leading("UIMotivationalVideo");
 
     private static Node Wheel() =>
         HomeEntrance.Button("ItemIcon/iconItem_1049", "HOME_WHEEL", TurntableEntrance).Leading("UITurntablePanel");

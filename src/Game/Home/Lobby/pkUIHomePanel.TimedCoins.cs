@@ -65,11 +65,15 @@ public sealed partial class pkUIHomePanel
         player.UiTimeCoinOpen = true;
     }
 
-    private void QueueTimedCoinIntro(Action flyIn, Action prepare)
+    private static void QueueTimedCoinIntro(Action flyIn, Action prepare)
     {
         var queue = WindowsTaskManager.Instance;
         queue.InsertWindowInfo(
-            queue.GetTaskInfo(EWindowTaskType.ENormal, QueueID.UICollectCoinOpen, flyIn, TimeCoinParent, prepare)
+            queue.GetTaskInfo(
+                EWindowTaskType.ENormal,
+                QueueID.UICollectCoinOpen,
+                new UICollectCoinOpen.Intro(prepare, flyIn)
+            )
         );
     }
 

@@ -34,10 +34,9 @@ public sealed class RateNowPanel : UiWindow
 
         var (datas, queue) = (Rewards, WindowsTaskManager.Instance);
         if (datas.Count > 0)
-        {
-            OwedRewards.For(datas);
-            queue.InsertWindowInfo(queue.GetTaskInfo(EWindowTaskType.ENormal, QueueID.UIGeneralAward, datas));
-        }
+            queue.InsertWindowInfo(
+                queue.GetTaskInfo(EWindowTaskType.ENormal, QueueID.UIGeneralAward, OwedRewards.Owe(datas))
+            );
         datas.ForEach(reward => TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.evaluation));
         CloseUIWindow();
     }

@@ -5,6 +5,9 @@ namespace Veltrane.Game.Home;
 /// <summary>Trades the player's stars for the star chest, and draws what it holds.</summary>
 public static class PlayerStarManager
 {
+    /// <summary>The cards of a chest. A VIP with the benefit gets one more.</summary>
+    public const int UsualCards = 3;
+
     private const int Boosters = 3;
 
     public static int Stars => Math.Max(0, PlayerItemManager.GetItemCount((int)commonRewardType.star));
@@ -13,9 +16,10 @@ public static class PlayerStarManager
 
     public static void SetOpenOneBox()
     {
-        PlayerItemManager.SetChangeItemCount(commonRewardType.star, -Required);
+        if (OwedRewards.TryBuy(new(commonRewardType.star, Required), DrawCards) is not { } cards)
+            return;
         StarBoxDataEntity.Current.SetOpenOneBox();
-        OpenPanelMangr.OpenUIWindow(nameof(pkUINewStarBoxPanel));
+        OpenPanelMangr.OpenUIWindow(nameof(pkUINewStarBoxPanel), cards);
         EventListenerManager.Trigger(EGameEvet.StarReflash);
         GameDotting.SetAfDotting("star_box_open");
     }
@@ -40,4 +44,9 @@ public static class PlayerStarManager
         }
         return rewards;
     }
+
+    private static IEnumerable<GeneralItemData> DrawCards() =>
+        DrawRewards()
+            .Take(GameVipMangr.Instance.GetVipBenifit(EBenifitType.EBenifit2) == null ? UsualCards : UsualCards + 1)
+            .Select(card => new GeneralItemData(card.rewardType, (int)card.RewardCount));
 }

@@ -5,9 +5,9 @@ using static Veltrane.Game.Core.commonRewardType;
 namespace Veltrane.Game.Home;
 
 /// <summary>The star chest as it opens and deals three reward cards, and a fourth to a VIP.</summary>
-public sealed class pkUINewStarBoxPanel : UiWindow
+public sealed class pkUINewStarBoxPanel : UiWindow<OwedRewards>
 {
-    private const int UsualCards = 3;
+    private const int UsualCards = PlayerStarManager.UsualCards;
     private const float DealAfter = 3.5f,
         ButtonsAfter = 2,
         VipCardAfter = 1,
@@ -17,27 +17,23 @@ public sealed class pkUINewStarBoxPanel : UiWindow
 
     private readonly List<pkUINewStarCardReward> mItems = [];
     private List<CommonRewardData> rewardDatas = [];
-    private OwedRewards? owed;
+
     private Node mContent = null!,
         okBtn = null!,
         boxShine = null!;
     private VipTip VipTip = null!;
     private BoxController boxController = null!;
 
-    public override void OpenWindow(object?[] param)
+    protected override void OpenWindow(OwedRewards cards)
     {
-        var isVip = GameVipMangr.Instance.GetVipBenifit(EBenifitType.EBenifit2) != null;
-        rewardDatas = [.. PlayerStarManager.DrawRewards().Take(isVip ? UsualCards + 1 : UsualCards)];
+        rewardDatas = [.. cards.Items.Select(card => new CommonRewardData((commonRewardType)card.Id, card.Num))];
         mItems.Clear();
         okBtn.Active = boxShine.Active = VipTip.Node.Active = false;
         boxController.ChangeCondition(EBoxCondition.jump);
         CallAfter(BoxController.JumpSeconds, () => boxController.ChangeCondition(EBoxCondition.Open));
         CallAfter(DealAfter, Deal);
         // The stars are spent, so the rewards are paid however the panel goes.
-        owed = OwedRewards.For([
-            .. rewardDatas.Select(card => new GeneralItemData(card.rewardType, (int)card.RewardCount)),
-        ]);
-        Node.Require<UiObject>().Removed += Settle;
+        Node.Require<UiObject>().Removed += () => Settle(cards);
     }
 
     public void ClaimClick()
@@ -52,9 +48,9 @@ public sealed class pkUINewStarBoxPanel : UiWindow
         CloseUIWindow(isAnimator: false);
     }
 
-    private static void Credit(CommonRewardData reward)
+    private static void Report(GeneralItemData reward)
     {
-        var (item, count) = (reward.rewardType, (int)reward.RewardCount);
+        var (item, count) = ((commonRewardType)reward.Id, reward.Num);
         if (item == coin)
             TGATrackManager.AddCoinEvent("star", count);
         if (item == life)
@@ -62,7 +58,7 @@ public sealed class pkUINewStarBoxPanel : UiWindow
             EventListenerManager.Trigger(EGameEvet.getLifeAnim);
             TGATrackManager.AddLiveEvent("star", count);
         }
-        PlayerItemManager.SetChangeItemCount(item, count);
+
         TGATrackManager.TGATrackEvent(ETGAEvent.star_reward_get, new() { ["star_reward"] = ReportLabel(item, count) });
     }
 
@@ -79,13 +75,14 @@ public sealed class pkUINewStarBoxPanel : UiWindow
             _ => "",
         };
 
-    private void Settle()
+    private void Settle(OwedRewards cards)
     {
-        var due = rewardDatas;
-        rewardDatas = [];
-        owed?.Waive();
         CancelCalls();
-        due.ForEach(Credit);
+        foreach (var card in cards.Items)
+        {
+            Report(card);
+            cards.Settle(card);
+        }
     }
 
     private void Deal()

@@ -38,7 +38,7 @@ public sealed partial class GameMap
         if (Model.IsChapterPresent(chapter + 1))
             NextChapter();
         else if (GameSetting.Instance.IsEnableAssetsUpdate)
-            OpenPanelMangr.OpenUIWindow(nameof(DownLoadTipPanel), (Action)OnDownLoad);
+            OpenPanelMangr.OpenUIWindow(nameof(DownLoadTipPanel), new DownLoadTipPanel.Offer(OnDownLoad));
         else
             DebugEx.Log("当前关闭更新模式 下一章节资源不全 无法进入！");
     }

@@ -1,3 +1,5 @@
+using Veltrane.Game.Home;
+
 namespace Veltrane.Game.Map;
 
 /// <summary>A level's node: locked, current, silver or gold, with its stars and any collect prop that it announces.</summary>
@@ -232,7 +234,10 @@ public sealed partial class MapLevelItem : Component
         }
         Model.isPlayCollectTween = false;
         unlockShowItemBg.Node.ScaleTo(0, 0.5f).Eased(Ease.InBack);
-        CallAfter(0.5f, () => OpenPanelMangr.OpenUIWindow(window, cangetItemId, true, (Action)Resume));
+        CallAfter(
+            0.5f,
+            () => OpenPanelMangr.OpenUIWindow(window, new CollectPropToCoin.Find(cangetItemId, Landed: Resume))
+        );
 
         static void Resume() => Queue._isOpenTask = true;
     }

@@ -6,11 +6,13 @@ public sealed class LevelRewardPanel : UiWindow
     private const string CellTemplate = "LevelRewardItem";
     private const float LaunchGap = 0.2f;
 
-    private readonly List<(GeneralItemData Reward, RewardTile Tile)> RewardItems = [];
+    private readonly List<(int Index, RewardTile Tile)> RewardItems = [];
     private Label TipText = null!;
     private Node ItemNode = null!;
     private ParamInfo? _paramInfo;
     private bool isCollecting;
+
+    private List<GeneralItemData> Rewards => _paramInfo?.Reward ?? [];
 
     public override void OpenWindow(object?[] param)
     {
@@ -18,8 +20,8 @@ public sealed class LevelRewardPanel : UiWindow
         RewardItems.Clear();
         (_paramInfo, isCollecting) = (param.FirstOrDefault() as ParamInfo, false);
         TipText.Text = _paramInfo?.DecTip ?? "";
-        foreach (var reward in _paramInfo?.Reward ?? [])
-            UIManager.Instance.AddUI(CellTemplate, ItemNode, Node, UiType.Cell, (cell, _) => Fill(cell, reward));
+        foreach (var (index, reward) in Rewards.Index())
+            UIManager.Instance.AddUI(CellTemplate, ItemNode, Node, UiType.Cell, (cell, _) => Fill(cell, index, reward));
     }
 
     public void OnBtnOK()
@@ -28,11 +30,13 @@ public sealed class LevelRewardPanel : UiWindow
             return;
 
         isCollecting = true;
-        if (RewardItems.Exists(item => IsCoinRecovery(item.Reward)))
+        var owed = OwedRewards.Owe(Rewards);
+        _paramInfo?.Paid?.Invoke();
+        Node.Require<UiObject>().Removed += () => owed.Items.ToList().ForEach(reward => Credit(owed, reward));
+        if (Rewards.Exists(IsCoinRecovery))
             ShowWindow(false);
-        var info = _paramInfo;
-        foreach (var (i, (reward, tile)) in RewardItems.Index())
-            Tween.Delay(i * LaunchGap, () => MoveIcon(reward, tile, paid: i == 0 ? info?.Paid : null));
+        foreach (var (index, tile) in RewardItems)
+            CallAfter(index * LaunchGap, () => MoveIcon(owed, owed.Items[index], tile));
         CallAfter(RewardItems.Count * LaunchGap + RewardFlight.Seconds, ClosePanel);
     }
 
@@ -42,9 +46,10 @@ public sealed class LevelRewardPanel : UiWindow
 
     private static bool IsCoinRecovery(GeneralItemData reward) => reward.Id == (int)commonRewardType.coinRecover;
 
-    private static void Credit(GeneralItemData reward)
+    private static void Credit(OwedRewards owed, GeneralItemData reward)
     {
-        PlayerItemManager.SetChangeItemCount(reward.Id, reward.Num);
+        if (!owed.Settle(reward))
+            return;
         TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.levelreward);
         if (IsCoinRecovery(reward))
             EventListenerManager.Trigger(EGameEvet.reduceTime, null);
@@ -77,28 +82,29 @@ public sealed class LevelRewardPanel : UiWindow
     [Template(CellTemplate, PrefabType.UI, UiType = UiType.Cell)]
     private static Node BuildCell() => Kit.Reward(size: 150);
 
-    private void Fill(Node cell, GeneralItemData reward)
+    private void Fill(Node cell, int index, GeneralItemData reward)
     {
         var tile = cell.Require<RewardTile>();
         tile.Show($"ItemIcon/iconItem_{reward.Id}", Kit.Grouped(reward.Num));
-        RewardItems.Add((reward, tile));
+        RewardItems.Add((index, tile));
     }
 
     /// <summary>Without the window, the player sees the coin recovery reach the timed coins.</summary>
     private void ShowWindow(bool show) =>
         Node.Child(PanelMotions.BackdropName).Active = Node.Child(PanelMotions.WindowName).Active = show;
 
-    private void MoveIcon(GeneralItemData reward, RewardTile tile, Action? paid)
+    private void MoveIcon(OwedRewards owed, GeneralItemData reward, RewardTile tile)
     {
         var isRecovery = IsCoinRecovery(reward);
         RewardFlight
-            .Launch(tile.Icon, UI[isRecovery ? "EndPos1" : "EndPos"], 0.1f, 100, Land, fades: !isRecovery)
+            .Launch(
+                tile.Icon,
+                UI[isRecovery ? "EndPos1" : "EndPos"],
+                0.1f,
+                100,
+                () => Credit(owed, reward),
+                fades: !isRecovery
+            )
             .Eased(isRecovery ? Ease.InQuint : Ease.OutQuad);
-
-        void Land()
-        {
-            paid?.Invoke();
-            Credit(reward);
-        }
     }
 }

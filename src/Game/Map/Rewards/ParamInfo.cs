@@ -15,6 +15,6 @@ public sealed class ParamInfo
     public string DecTip = "";
     public ECommonRewardType RewardType;
 
-    /// <summary>Runs once, together with the first credit.</summary>
+    /// <summary>Runs once, in the step that writes the rewards to the ledger.</summary>
     public Action? Paid;
 }

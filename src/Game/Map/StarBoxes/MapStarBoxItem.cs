@@ -27,6 +27,8 @@ public sealed class MapStarBoxItem : Component
 
     public MapPositionInfo GetMapPositionInfo() => LevelInfo;
 
+    private StarBoxStanding Standing => new(_starCount, boxInfo, _boxLevel, LevelInfo);
+
     public void Init(MapPositionInfo info)
     {
         (LevelInfo, boxInfo, _starCount) = (info, CurrentStarBox.Row, CurrentStarBox.Stars);
@@ -46,7 +48,7 @@ public sealed class MapStarBoxItem : Component
         if (IsReached)
             EventListenerManager.Trigger(EGameEvet.OnLevelItemClock, LevelInfo);
         else
-            OpenPanelMangr.OpenUIWindow(nameof(MapStarBoxTipPanel), _starCount, boxInfo, _boxLevel, LevelInfo);
+            OpenPanelMangr.OpenUIWindow(nameof(MapStarBoxTipPanel), Standing);
     }
 
     protected override void OnEnable() => this.Listen(Handlers);
@@ -76,7 +78,7 @@ public sealed class MapStarBoxItem : Component
     }
 
     private void OpenStarBox(object? sender, EventArgs? args) =>
-        OpenPanelMangr.OpenUIWindow(nameof(MapStarBoxPanel), _starCount, boxInfo, _boxLevel);
+        OpenPanelMangr.OpenUIWindow(nameof(MapStarBoxPanel), Standing);
 
     private void FinishStarBox(object? sender, EventArgs? args) => UIManager.Instance.RemoveUI(Node);
 }

@@ -15,12 +15,11 @@ public sealed class MapStarBoxPanel : StarBoxScalePanel
     private (EGameEvet, GameEventHandler)[] Handlers =>
         [(EGameEvet.MapStarBoxPlayAgain, OnPlayAgain), (EGameEvet.MapStarBoxContinue, OnContinue)];
 
-    /// <param name="param">The stars, the box's row and its level.</param>
-    public override void OpenWindow(object?[] param)
+    protected override void OpenWindow(StarBoxStanding standing)
     {
-        (_boxInfo, boxLevel) = ((FBoxInfo)param[1]!, (int)param[2]!);
+        (_boxInfo, boxLevel) = (standing.Row, standing.BoxLevel);
         BtnText.SetKey("STAR_COMPLETE_PICK", _boxInfo.CardsAt(boxLevel));
-        BoxSlider.Show((int)param[0]!, _boxInfo.StarsFor(FBoxInfo.TopLevel));
+        BoxSlider.Show(standing.Stars, _boxInfo.StarsFor(FBoxInfo.TopLevel));
         box.Show($"MapBox/baoxiang_{boxLevel + 1}");
         boxLigh.Show($"MapBox/baoxianglight_{boxLevel + 1}");
         ShowScale(_boxInfo, boxLevel);

@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities.Thanksgiving;
+using Veltrane.Game.Home;
 using Veltrane.Game.Progression.DailyTasks;
 
 namespace Veltrane.Game.Map;
@@ -79,7 +80,13 @@ public sealed class MapStarBoxRewardPanel : UiWindow
         )
         {
             var queue = WindowsTaskManager.Instance;
-            queue.InsertWindowInfo(queue.GetTaskInfo(EWindowTaskType.ENormal, QueueID.UICollectPropToCoin, prop, true));
+            queue.InsertWindowInfo(
+                queue.GetTaskInfo(
+                    EWindowTaskType.ENormal,
+                    QueueID.UICollectPropToCoin,
+                    new CollectPropToCoin.Find(prop)
+                )
+            );
         }
         CloseUI();
     }

@@ -10,12 +10,11 @@ public sealed class MapStarBoxTipPanel : StarBoxScalePanel
 
     protected override MapPositionInfo? Position => levelInfo;
 
-    /// <param name="param">The stars, the box's row, its level and its position.</param>
-    public override void OpenWindow(object?[] param)
+    protected override void OpenWindow(StarBoxStanding standing)
     {
-        var (stars, row) = ((int)param[0]!, (FBoxInfo)param[1]!);
+        var (stars, row) = (standing.Stars, standing.Row);
         var reached = row.LevelOf(stars);
-        (levelInfo, StarNum.Text) = ((MapPositionInfo?)param[3], $"{stars}");
+        (levelInfo, StarNum.Text) = (standing.Position, $"{stars}");
         if (reached == FBoxInfo.TopLevel)
             tip.SetKey("STAR_BOX_HIGH");
         else

@@ -1,7 +1,7 @@
 namespace Veltrane.Game.Map;
 
 /// <summary>A panel that shows the four levels of a star box and offers to replay a level for more stars.</summary>
-public abstract class StarBoxScalePanel : UiWindow
+public abstract class StarBoxScalePanel : UiWindow<StarBoxStanding>
 {
     private readonly List<StarLevelBox> markers = [];
 
@@ -44,3 +44,6 @@ public abstract class StarBoxScalePanel : UiWindow
         markers.ElementAtOrDefault(litLevel)?.OpenLevelBox();
     }
 }
+
+/// <summary>How far the stars of a star box have come.</summary>
+public sealed record StarBoxStanding(int Stars, FBoxInfo Row, int BoxLevel, MapPositionInfo? Position);

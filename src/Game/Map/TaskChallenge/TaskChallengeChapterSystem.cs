@@ -109,31 +109,39 @@ public sealed class TaskChallengeChapterSystem : DravikSingletion<TaskChallengeC
     /// <summary>Makes a level the one that is played next.</summary>
     public void Select(int chapterId, int levelIndex)
     {
+        RecordWin()?.Settle();
         (EnterChapterId, EnterLevelIndex, EnterLevelStarCount) = (chapterId, levelIndex, 0);
         EnterLevelId = ChallengeTaskChapterC.Infos[chapterId].Stages[levelIndex - 1].Value;
         GameDataCenter.GameMode = EGameMode.ChallengeTask;
         GameDataCenter.GameStageLevelID = EnterLevelId;
     }
 
-    /// <summary>Takes the stars of a win. A retry that goes worse does not lower them.</summary>
-    public void NextStage(int starCount) => EnterLevelStarCount = Math.Max(EnterLevelStarCount, starCount);
-
-    /// <summary>Records the stars won on the entered level, if any.</summary>
-    /// <returns>The reward that is owed because this has completed the level's stage; otherwise null.</returns>
-    public List<GeneralItemData>? RecordWin()
+    /// <summary>Saves the stars of a win for the map to record. A retry that goes worse does not lower them.</summary>
+    public void NextStage(int starCount)
     {
-        if (EnterLevelStarCount == 0)
+        EnterLevelStarCount = Math.Max(EnterLevelStarCount, starCount);
+        Saved.UnrecordedWin = new(EnterChapterId, EnterLevelIndex, EnterLevelStarCount);
+    }
+
+    /// <summary>Records the stars of the last win, unless that has been done.</summary>
+    /// <returns>The reward that is owed because this has completed the level's stage; otherwise null.</returns>
+    public OwedRewards? RecordWin()
+    {
+        if (Saved.UnrecordedWin is not var (chapter, index, stars))
             return null;
 
-        var isFirstWin = GetStarLevel(EnterChapterId, EnterLevelIndex) == 0;
-        var stage = ChallengeTaskChapterC.Infos[EnterChapterId].GetStageIdByLevelId(EnterLevelId);
-        UpdateStarLevel(EnterChapterId, EnterLevelIndex, EnterLevelStarCount);
-        if (!isFirstWin || GetStageState(EnterChapterId, stage) != ChallengeProgress.Complete)
+        Saved.UnrecordedWin = null;
+        if (
+            GetLevelState(chapter, index) == ChallengeProgress.Locked
+            || ChallengeTaskChapterC.GetDataByID(chapter) is not { } row
+        )
             return null;
-
-        var reward = GeneralItemData.Merge(ChallengeTaskRewardC.GetDataByID(EnterChapterId, stage)?.Reward ?? []);
-        OwedRewards.For(reward);
-        return reward;
+        var isFirstWin = GetStarLevel(chapter, index) == 0;
+        var stage = row.GetStageIdByLevelId(row.Stages[index - 1].Value);
+        UpdateStarLevel(chapter, index, stars);
+        return isFirstWin && GetStageState(chapter, stage) == ChallengeProgress.Complete
+            ? OwedRewards.Owe(GeneralItemData.Merge(ChallengeTaskRewardC.GetDataByID(chapter, stage)?.Reward ?? []))
+            : null;
     }
 
     public void ForgetEnteredLevel() => EnterChapterId = EnterLevelId = EnterLevelIndex = EnterLevelStarCount = 0;

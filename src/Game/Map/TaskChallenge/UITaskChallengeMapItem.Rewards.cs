@@ -14,7 +14,7 @@ public sealed partial class UITaskChallengeMapItem
     }
 
     /// <returns>The stage's reward, if this has completed the stage.</returns>
-    private static List<GeneralItemData>? RecordStars(UITaskChallengeMapLevelItem level)
+    private static OwedRewards? RecordStars(UITaskChallengeMapLevelItem level)
     {
         var reward = Challenge.RecordWin();
         level.InitView();
@@ -44,7 +44,7 @@ public sealed partial class UITaskChallengeMapItem
             PayReward(reward, UnlockNextStage);
     }
 
-    private void OpenChest(List<GeneralItemData> reward)
+    private void OpenChest(OwedRewards reward)
     {
         var chest = boxReward.Require<ClipPlayer>();
         chest.Play(ChestRattles);
@@ -59,7 +59,7 @@ public sealed partial class UITaskChallengeMapItem
         }
     }
 
-    private void PayReward(List<GeneralItemData> rewards, Action closed)
+    private void PayReward(OwedRewards rewards, Action closed)
     {
         TGATrackManager.TGATrackEvent(
             ETGAEvent.challenge_get_reward,
@@ -71,9 +71,9 @@ public sealed partial class UITaskChallengeMapItem
         );
         TGATrackManager.AddCoinEvent(
             "Elite_level",
-            rewards.Find(reward => reward.Id == (int)commonRewardType.coin)?.Num ?? 0
+            rewards.Items.FirstOrDefault(reward => reward.Id == (int)commonRewardType.coin)?.Num ?? 0
         );
-        foreach (var reward in rewards)
+        foreach (var reward in rewards.Items)
             TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.taskChallengemap);
 
         // The screen mask lies above the reward window, whose button has to be reached.

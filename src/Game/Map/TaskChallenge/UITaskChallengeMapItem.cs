@@ -54,7 +54,7 @@ public sealed partial class UITaskChallengeMapItem : BaseUI
         foreach (var (position, level) in _mapLevelItems.Index())
         {
             var id = chapter.Stages[position].Value;
-            level.Init(ChapterID, id, chapter.GetStageIdByLevelId(id), position);
+            level.Show(ChapterID, id, chapter.GetStageIdByLevelId(id), position);
         }
     }
 

@@ -57,11 +57,11 @@ public sealed class UITaskChallengeMapLevelItem : BaseUI
         static IEnumerable<Node> Three(Func<Node> build) => Enumerable.Range(0, Grades).Select(_ => build());
     }
 
-    /// <param name="param">The ids of the chapter, the level and the stage, and the level's position from 0.</param>
-    public override void Init(params object?[] param)
+    /// <param name="position">The level's place in its chapter, from 0.</param>
+    public void Show(int chapterId, int levelId, int stageId, int position)
     {
-        (ChapterId, LevelId, StageId) = ((int)param[0]!, (int)param[1]!, (int)param[2]!);
-        (LevelIndex, Node.Name) = ((int)param[3]! + 1, $"{LevelId}");
+        (ChapterId, LevelId, StageId) = (chapterId, levelId, stageId);
+        (LevelIndex, Node.Name) = (position + 1, $"{LevelId}");
         InitView();
     }
 

@@ -88,7 +88,9 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
         else
         {
             Accept(purchase, NewEntry(purchase, receipt, offer, asked != null), offer);
-            answer?.Invoke(offer.id);
+            // Whatever the buyer marks in its callback is saved together with the purchase.
+            Guard.Run(answer, offer.id);
+            ConfirmOnceSaved(purchase);
         }
 
         // The first levels sell coins before there has been a home screen to start the verification.
@@ -108,7 +110,7 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
                 ["Purchasefailed_receipt"] = StoreReceipt.Decode(product.Receipt)?.Json ?? "",
             }
         );
-        OpenPanelMangr.OpenUIWindow(nameof(UIPurchaseFail), UIMatchType.Auto, UiType.SecondTop);
+        OpenPanelMangr.OpenUIWindow(nameof(UIPurchaseFail));
     }
 
     private static bool IsFiled(StoreProduct purchase)
@@ -134,7 +136,7 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
             StartSubscription(purchase, entry, offer);
         player.VerificationInfos = [.. player.VerificationInfos, entry];
         // Pending: push coin (a purchase in activity 32 sets todayIsBuy of its open record)
-        ConfirmOnceSaved(purchase);
+        GameVipMangr.Instance.OnOfferDelivered(offer.id);
 
         EventListenerManager.Trigger(EGameEvet.BuyFinish);
         EventListenerManager.Trigger(EGameEvet.PurchaseProcessingResult, purchase.Id);

@@ -1,10 +1,17 @@
 using Veltrane.Game.Home;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.UI;
 
-// The windows that show and credit rewards. They edit the list that they are given: never hand them a table's own.
+// The windows that show and credit rewards. A list is written to the ledger within the call. For rewards that were owed
+// earlier, pass their entry: the list would be owed a second time.
 public static partial class OpenPanelMangr
 {
+    public static void OpenUIGeneralAward(RewardShow show) => OpenAward(GeneralAward, show);
+
+    public static void OpenUIGeneralAward(OwedRewards rewards, Action? closeAction = null) =>
+        OpenUIGeneralAward(new RewardShow(rewards, closeAction));
+
     public static void OpenUIGeneralAward(
         List<GeneralItemData>? dataList,
         Action? closeAction = null,
@@ -15,38 +22,27 @@ public static partial class OpenPanelMangr
         bool showinfo = false,
         bool addDataAfterAnimation = false
     ) =>
-        OpenAward(
-            GeneralAward,
-            dataList,
-            closeAction,
-            isShowTitle,
-            isOnlyShow,
-            endPos,
-            AddCoinByBet,
-            showinfo,
-            addDataAfterAnimation
+        OpenUIGeneralAward(
+            new RewardShow(
+                isOnlyShow ? OwedRewards.ForShow(dataList ?? []) : OwedRewards.Owe(dataList ?? []),
+                closeAction
+            )
+            {
+                isShowTitle = isShowTitle,
+                endPos = endPos,
+                AddCoinByBet = AddCoinByBet,
+                showinfo = showinfo,
+                addDataAfterAnimation = addDataAfterAnimation,
+            }
         );
 
-    /// <summary>Credits within this call, for rewards that must be saved together with whatever paid for them.</summary>
+    /// <summary>Credits within this call, for a caller that goes on to read the balances or what follows from them.</summary>
     public static void CreditAndShow(List<GeneralItemData> rewards, Action? closeAction = null)
     {
-        CreditFreeBooster(rewards);
-        rewards.ForEach(reward => PlayerItemManager.SetChangeItemCount(reward.Id, reward.Num));
-        const bool isShowTitle = true,
-            isOnlyShow = true,
-            isCredited = true;
-        OpenAward(
-            GeneralAward,
-            rewards,
-            closeAction,
-            isShowTitle,
-            isOnlyShow,
-            Vector3.Zero,
-            0,
-            false,
-            false,
-            isCredited
-        );
+        var owed = OwedRewards.Owe(rewards);
+        CreditFreeBooster(owed);
+        owed.Settle();
+        OpenUIGeneralAward(new RewardShow(owed, closeAction) { IsCredited = true });
     }
 
     public static void OpenUIGeneralAwardToPos(
@@ -55,10 +51,14 @@ public static partial class OpenPanelMangr
         Action? closeAction = null,
         bool isShowTitle = true,
         bool isOnlyShow = false
-    ) => OpenAward(GeneralAward, dataList, closeAction, isShowTitle, isOnlyShow, endPos);
+    ) => OpenUIGeneralAward(dataList, closeAction, isShowTitle, isOnlyShow, endPos);
+
+    public static void OpenUIGeneralAwardWithOkbtn(RewardShow show) => OpenAward(nameof(GetRewardByRateNowPanel), show);
 
     public static void OpenUIGeneralAwardWithOkbtn(List<GeneralItemData>? dataList, Action? closeAction) =>
-        OpenAward("GetRewardByRateNowPanel", dataList, closeAction);
+        OpenUIGeneralAwardWithOkbtn(new RewardShow(OwedRewards.Owe(dataList ?? []), closeAction));
+
+    public static void OpenUIGeneralAwardWithRank(RewardShow show) => OpenAward(RankAward, show);
 
     /// <param name="_pkUIBtnCoin">The balance button to which the coins fly.</param>
     public static void OpenUIGeneralAwardWithRank(
@@ -66,49 +66,49 @@ public static partial class OpenPanelMangr
         Action? closeAction,
         Vector3 endPos,
         pkUIBtnCoin? _pkUIBtnCoin,
-        bool ShowEFF,
-        Item_position position
-    ) => OpenAward(RankAward, dataList, closeAction, endPos, _pkUIBtnCoin, ShowEFF, position);
+        bool ShowEFF
+    ) =>
+        OpenUIGeneralAwardWithRank(
+            new RewardShow(OwedRewards.Owe(dataList ?? []), closeAction)
+            {
+                endPos = endPos,
+                BtnCoin = _pkUIBtnCoin,
+                showEffect = ShowEFF,
+            }
+        );
 
     public static void OpenUIGeneralExchangProps(
         List<GeneralItemData>? dataList,
-        Action? closeAction,
-        Item_position position
+        Action? closeAction = null,
+        Item_position position = Item_position.other
     )
     {
         if (dataList is { Count: > 0 })
-            OpenUIWindow(ExchangeProps, UIMatchType.TAuto, UiType.Full, dataList, closeAction, position);
+            OpenUIWindow(ExchangeProps, new UIGeneralExchangProps.Leftovers(dataList, closeAction, position));
     }
 
     public static void OpenUIGeneralActivityOverPanel(int activityId, Action? closeAction) =>
-        OpenUIWindow("UIGeneralActivityOverPanel", UIMatchType.TAuto, UiType.Full, activityId, closeAction);
+        OpenUIWindow("UIGeneralActivityOverPanel", activityId, closeAction);
 
-    private static void OpenAward(
-        string uiname,
-        List<GeneralItemData>? rewards,
-        Action? closeAction,
-        params object?[] rest
-    )
+    private static void OpenAward(string uiname, RewardShow show)
     {
-        rewards?.RemoveAll(reward => ConstConfig.IsHideVipReward(reward.Id));
-        if (rewards != null)
-            CreditFreeBooster(rewards);
-        if (rewards is not { Count: > 0 })
+        var booster = CreditFreeBooster(show.Rewards);
+        var rows = show.Rows.Where(row => row != booster && !ConstConfig.IsHideVipReward(row.Id)).ToList();
+        if (rows.Count > 0)
         {
-            closeAction?.Invoke();
+            OpenUIWindow(uiname, show with { Rows = rows });
             return;
         }
-
-        OpenUIWindow(uiname, UIMatchType.TAuto, UiType.FullTop, [rewards, closeAction, .. rest]);
+        show.Rewards.Settle();
+        show.closeAction?.Invoke();
     }
 
-    private static void CreditFreeBooster(List<GeneralItemData> rewards)
+    /// <returns>The entry of the free-booster perk, which no window shows.</returns>
+    private static GeneralItemData? CreditFreeBooster(OwedRewards rewards)
     {
-        if (rewards.Find(reward => reward.Id == (int)commonRewardType.freeBooster) is not { } booster)
-            return;
-
-        PlayerItemManager.SetChangeItemCount(booster.Id, booster.Num);
-        TGATrackManager.ItemChangeDot(booster.Id, booster.Num, Item_position.talentgiveItem);
-        rewards.Remove(booster);
+        var booster = rewards.Items.FirstOrDefault(reward => reward.Id == (int)commonRewardType.freeBooster);
+        if (booster != null && rewards.Settle(booster))
+            TGATrackManager.ItemChangeDot(booster.Id, booster.Num, Item_position.talentgiveItem);
+        return booster;
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class UIGeneralAward
     private pkUIBtnCoin BtnCoin = null!;
     private CoinRewardItem CoinRewardItem = null!;
 
-    [Template(nameof(UIGeneralAward), PrefabType.UI)]
+    [Template(nameof(UIGeneralAward), PrefabType.UI, UiType = UiType.FullTop, MatchType = UIMatchType.TAuto)]
     private static Node Build() =>
         Kit.Panel<UIGeneralAward>(panel =>
             [

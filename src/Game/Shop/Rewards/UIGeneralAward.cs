@@ -1,16 +1,12 @@
 namespace Veltrane.Game.Shop;
 
 /// <summary>
-/// The window that shows a list of rewards and credits it. Open it with <see cref="OpenPanelMangr.OpenUIGeneralAward"/>.
+/// The window that shows a list of rewards and credits it. <see cref="OpenPanelMangr"/> opens it.
 /// </summary>
-public sealed partial class UIGeneralAward : UiWindow
+public sealed partial class UIGeneralAward : RewardWindow
 {
-    internal const int ShowOnlyParam = 3;
-
     private const int SortOrder = 500;
-    private const int ShowInfoParam = 6,
-        DeferParam = 7,
-        CreditedParam = 8;
+
     private const float FirstFlightDelay = 0.7f;
     private const float FlightGap = 0.2f;
     private const float FlightSpeed = 1000;
@@ -25,26 +21,22 @@ public sealed partial class UIGeneralAward : UiWindow
     /// <summary>Tells the flights of an earlier opening from those of this one.</summary>
     private int opening;
 
-    public override void OpenWindow(object?[] param)
+    protected override void OpenWindow(RewardShow show)
     {
-        var dataList = (List<GeneralItemData>)param[0]!;
         opening++;
-        mCloseAction = param.ElementAtOrDefault(1) as Action;
+        (owed, mCloseAction) = (show.Rewards, show.closeAction);
         Part<Button>("ClaimBtn").Interactable = true;
         UI["ClaimNode"].LocalScale = Vector3.One;
-        UI["showInfo"].Active = Flag(ShowInfoParam);
-        BtnCoin.SetCoinActionState(Flag(CreditedParam) ? dataList.Where(IsCoins).Sum(entry => entry.Num) : 0);
+        UI["showInfo"].Active = show.showinfo;
+        BtnCoin.SetCoinActionState(show.IsCredited ? show.Rows.Where(IsCoins).Sum(entry => entry.Num) : 0);
 
-        owed = Flag(ShowOnlyParam) ? null : OwedRewards.For(dataList);
-        owed?.Credit(defersItems: Flag(DeferParam));
-        Node.Require<UiObject>().Removed += CreditTheRest;
+        show.SettleAtOpening();
+        Node.Require<UiObject>().Removed += owed.Settle;
 
         Node.Require<Canvas>().SortOrder = SortOrder;
         Node.GetOrAdd<AutoSetCanvas>().SetSortOrder(SortOrder);
-        ShowRows([.. dataList.OrderBy(IsCoins).TakeLast(MostRows)]);
+        ShowRows([.. show.Rows.OrderBy(IsCoins).TakeLast(MostRows)]);
         AudioManager.PlaySound("rewardShown");
-
-        bool Flag(int index) => param.ElementAtOrDefault(index) is true;
     }
 
     public void ClaimClick()
@@ -61,7 +53,7 @@ public sealed partial class UIGeneralAward : UiWindow
     {
         var closed = mCloseAction;
         mCloseAction = null;
-        CreditTheRest();
+        owed?.Settle();
         UIManager.Instance.RemoveUI(Node);
         closed?.Invoke();
     }
@@ -73,8 +65,6 @@ public sealed partial class UIGeneralAward : UiWindow
     }
 
     private static bool IsCoins(GeneralItemData entry) => entry.Id == (int)commonRewardType.coin;
-
-    private void CreditTheRest() => owed?.CreditTheRest();
 
     private void ShowRows(List<GeneralItemData> entries)
     {

@@ -8,6 +8,7 @@ public sealed class MotivationalVideoSystem : DravikSingletion<MotivationalVideo
 {
     public const int Steps = 5;
 
+    private const int Hundred = 100;
     private const float BarSeconds = 1;
 
     /// <summary>A video has been watched: the count before it and after it.</summary>
@@ -15,9 +16,6 @@ public sealed class MotivationalVideoSystem : DravikSingletion<MotivationalVideo
 
     /// <summary>From the request until the bar has moved on.</summary>
     public bool IsPlaying { get; private set; }
-
-    /// <summary>The step that was finished last. The saved count is back at 0 by the time the fifth is picked.</summary>
-    public int FinishedStep { get; private set; } = 1;
 
     public static bool IsOffered => AdsManager.IsNeedShow(GameAdType.motivationa_Video);
 
@@ -28,6 +26,13 @@ public sealed class MotivationalVideoSystem : DravikSingletion<MotivationalVideo
         RVRewardC.GetDataByID(Math.Min(step, RVRewardC.GetDataItemList().Count));
 
     public static bool PaysByPick(FRVRewardData row) => ItemInfoC.GetDataByID(row.itemId)?.itemType == 3;
+
+    /// <summary>Whole hundreds above the drawn range's least, up to its most.</summary>
+    public static int? Draw(FRVRewardData row) =>
+        RandomData.DrawByRange(row.RewardPro) is { Id: >= 1 } entry
+        && RVCoinC.GetDataByID(entry.Id) is { CoinReward: var range }
+            ? Hundred * Rng.Range(range.Min / Hundred + 1, range.Max / Hundred + 1)
+            : null;
 
     public static void ReportReward(int itemId, int count)
     {
@@ -58,13 +63,13 @@ public sealed class MotivationalVideoSystem : DravikSingletion<MotivationalVideo
         if (!success)
             return;
 
-        FinishedStep = ++MotivationalVideoData.Current.ViewNum;
-        if (FinishedStep < Steps)
+        var step = ++MotivationalVideoData.Current.ViewNum;
+        if (step < Steps)
         {
             IsPlaying = true;
             MainTaskProcessor.DoDelayedAction(BarSeconds, () => IsPlaying = false);
         }
-        ViewADOver?.Dispatch(FinishedStep - 1, FinishedStep);
+        ViewADOver?.Dispatch(step - 1, step);
         EventListenerManager.Trigger(EGameEvet.UpdateMotivationalVideoSlider);
     }
 
@@ -77,20 +82,28 @@ public sealed class MotivationalVideoSystem : DravikSingletion<MotivationalVideo
             refresh();
         else if (!PaysByPick(row))
             PayItem(row);
-        else if (step >= Steps)
-            OpenPick();
         else
-        {
-            bar.FillTo((float)step / Steps, BarSeconds);
-            MainTaskProcessor.DoDelayedAction(BarSeconds, OpenPick);
-        }
+            OfferPick(row);
         if (step >= Steps)
             EndRun();
 
-        void OpenPick()
+        void OfferPick(FRVRewardData prize)
+        {
+            // Whichever card is picked shows this draw.
+            var owed = OwedRewards.Owe(new GeneralItemData(prize.itemId, Draw(prize) ?? 0));
+            if (step >= Steps)
+                OpenPick(owed);
+            else
+            {
+                bar.FillTo((float)step / Steps, BarSeconds);
+                MainTaskProcessor.DoDelayedAction(BarSeconds, () => OpenPick(owed));
+            }
+        }
+
+        void OpenPick(OwedRewards prize)
         {
             refresh();
-            OpenPanelMangr.OpenUIViewADRVRewardPanel();
+            OpenPanelMangr.OpenUIViewADRVRewardPanel(prize, step);
         }
 
         void PayItem(FRVRewardData prize)

@@ -1,8 +1,6 @@
-using Veltrane.Game.Progression.DailyTasks;
-
 namespace Veltrane.Game.Shop;
 
-/// <summary>A card of the ladder's pick. The picked one is credited when it has turned, or at once if it goes before that.</summary>
+/// <summary>A card of the ladder's pick. </summary>
 public sealed class UIViewADRVRewardItem : Component
 {
     private const string PrizeGlow = "E_UI_JiLiShiPinLingQuJiangLi_BG_Glow";
@@ -16,7 +14,6 @@ public sealed class UIViewADRVRewardItem : Component
     private Node glow = null!;
     private Label m_Num = null!;
     private Sequence? turning;
-    private GeneralItemData? owed;
 
     public static Node Build(Action<UIViewADRVRewardItem> picked)
     {
@@ -49,11 +46,11 @@ public sealed class UIViewADRVRewardItem : Component
         body.ScaleTo(1, 0.2f).Eased(Ease.OutBack);
     }
 
-    /// <param name="isAdd">This is the pick; the other cards only show what they held.</param>
-    public void Show(int itemId, int num, bool isAdd)
+    /// <param name="picked">Runs when the pick has turned. Null for the other cards, which only show what they held.</param>
+    public void Show(int num, Action? picked)
     {
         m_Num.Text = Kit.Grouped(num);
-        owed = isAdd ? new GeneralItemData(itemId, num) : null;
+
         AudioManager.PlaySound("seFlop");
         body.KillTweens(complete: true);
         turning = Tween
@@ -61,39 +58,21 @@ public sealed class UIViewADRVRewardItem : Component
             .Then(body.ScaleTo(new Vector3(0, 1.1f, 1), TurnSeconds / 2).Eased(Ease.InQuad))
             .Then(() => (back.Active, front.Active) = (false, true))
             .Then(body.ScaleTo(1, TurnSeconds / 2))
-            .Then(() => Turned(isAdd));
+            .Then(() => Turned(picked));
     }
 
-    protected override void OnDisable()
-    {
-        turning?.Kill();
-        Credit();
-    }
+    protected override void OnDisable() => turning?.Kill();
 
     [Template(PrizeGlow, PrefabType.Effect)]
     private static Node BuildGlow() => Kit.SparkleBurst(190);
 
-    private void Turned(bool isPick)
+    private void Turned(Action? picked)
     {
-        (glow.Active, shade.Active) = (isPick, !isPick);
-        if (!isPick)
+        (glow.Active, shade.Active) = (picked != null, picked == null);
+        if (picked == null)
             return;
         Node.PlayEffect(PrizeGlow);
         AudioManager.PlaySound("effect_ui_reward");
-        Credit();
-    }
-
-    private void Credit()
-    {
-        if (owed is not { } prize)
-            return;
-
-        owed = null;
-        PlayerItemManager.SetChangeItemCount(prize.Id, prize.Num);
-        MotivationalVideoSystem.ReportReward(prize.Id, prize.Num);
-        if (prize.Id != (int)commonRewardType.coin)
-            return;
-        TGATrackManager.AddCoinEvent("rv_coin", prize.Num);
-        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyte15, 0, 1);
+        picked();
     }
 }

@@ -1,9 +1,10 @@
+using Veltrane.Game.Progression.DailyTasks;
+
 namespace Veltrane.Game.Shop;
 
 /// <summary>The pick that follows a coin step of the video ladder: one of three cards pays, and then the others are shown.</summary>
 public sealed class UIViewADRVRewardPanel : UiWindow
 {
-    private const int Hundred = 100;
     private const float FirstDealDelay = 0.5f;
     private const float DealGap = 0.2f;
     private const float OthersDelay = 1.2f;
@@ -13,12 +14,15 @@ public sealed class UIViewADRVRewardPanel : UiWindow
     private readonly List<UIViewADRVRewardItem> m_UIViewADRVRewardItem = [];
     private Node m_ButtonClose = null!;
     private Node m_ButtonWatchAgain = null!;
+    private OwedRewards prize = null!;
     private int step;
     private bool isPicked;
 
+    /// <param name="param">The prize, and the step that it is for.</param>
     public override void OpenWindow(object?[] param)
     {
-        (step, isPicked) = (MotivationalVideoSystem.Instance.FinishedStep, false);
+        (prize, step, isPicked) = ((OwedRewards)param[0]!, (int)param[1]!, false);
+        Node.Require<UiObject>().Removed += Credit;
         m_ButtonClose.Active = m_ButtonWatchAgain.Active = false;
         foreach (var (turn, index) in DealOrder.Index())
         {
@@ -34,8 +38,8 @@ public sealed class UIViewADRVRewardPanel : UiWindow
             return;
 
         isPicked = true;
-        var amount = Draw(row) ?? 0;
-        card.Show(row.itemId, amount, isAdd: true);
+        var amount = prize.Items[0].Num;
+        card.Show(amount, picked: Credit);
         PopIn(m_ButtonClose);
         // After the last step the ladder has closed, and a further video would pay nothing.
         if (step < MotivationalVideoSystem.Steps)
@@ -45,7 +49,7 @@ public sealed class UIViewADRVRewardPanel : UiWindow
         void ShowOthers()
         {
             foreach (var other in m_UIViewADRVRewardItem.Where(other => other != card))
-                other.Show(row.itemId, amount = Draw(row) ?? amount, isAdd: false);
+                other.Show(amount = MotivationalVideoSystem.Draw(row) ?? amount, picked: null);
         }
     }
 
@@ -55,12 +59,18 @@ public sealed class UIViewADRVRewardPanel : UiWindow
 
     protected override void OnDisable() => CancelCalls();
 
-    /// <summary>Whole hundreds above the drawn range's least, up to its most.</summary>
-    private static int? Draw(FRVRewardData row) =>
-        RandomData.DrawByRange(row.RewardPro) is { Id: >= 1 } entry
-        && RVCoinC.GetDataByID(entry.Id) is { CoinReward: var range }
-            ? Hundred * Rng.Range(range.Min / Hundred + 1, range.Max / Hundred + 1)
-            : null;
+    private void Credit()
+    {
+        var won = prize.Items[0];
+        if (!prize.Settle(won))
+            return;
+
+        MotivationalVideoSystem.ReportReward(won.Id, won.Num);
+        if (won.Id != (int)commonRewardType.coin)
+            return;
+        TGATrackManager.AddCoinEvent("rv_coin", won.Num);
+        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyte15, 0, 1);
+    }
 
     private static void PopIn(Node button)
     {

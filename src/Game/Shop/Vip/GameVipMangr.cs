@@ -51,6 +51,13 @@ public sealed class GameVipMangr : HolmarSingleton<GameVipMangr>
 
     public void AddBuyRewardId(int vipid) => vip.GetBuyIds = [.. vip.GetBuyIds, vipid];
 
+    /// <summary>Marks a level's offer as bought, also when the store delivers it only at the next start.</summary>
+    internal void OnOfferDelivered(int offerId)
+    {
+        foreach (var level in VipC.infos.Values.Where(level => level.vipBuy == offerId && !CheckGetBuyId(level.id)))
+            AddBuyRewardId(level.id);
+    }
+
     internal void OnPointsGained(int points)
     {
         if (vip.VipLevel >= MaxVipLevel)

@@ -95,10 +95,8 @@ public sealed class VipItem : Component
             level.vipBuy,
             bought =>
             {
-                if (bought != level.vipBuy)
-                    return;
-                GameDotting.SetAfDotting($"vip_buy_success{level.id}");
-                Vip.AddBuyRewardId(level.id);
+                if (bought == level.vipBuy)
+                    GameDotting.SetAfDotting($"vip_buy_success{level.id}");
             },
             ""
         );

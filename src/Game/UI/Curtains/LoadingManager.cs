@@ -27,7 +27,7 @@ public sealed class LoadingManager : HolmarSingleton<LoadingManager>
 
         shown = loadType;
         var template = loadType == LoadType.Yun ? ViewLoadingYunPanel.TemplateName : ViewLoadingPanel.TemplateName;
-        UIManager.Instance.AddUI(template, UIMatchType.TAuto, UiType.Full, Cover, [call], refused: Gone + call);
+        UIManager.Instance.AddUI(template, curtain => Cover(curtain, [call]), refused: Gone + call);
         return true;
     }
 

@@ -19,13 +19,7 @@ public sealed class pkUIWaittingPanel : Component
             return;
 
         isLoading = true;
-        UIManager.Instance.AddUI(
-            TemplateName,
-            UIMatchType.TAuto,
-            UiType.Full,
-            Arrived,
-            refused: () => isLoading = false
-        );
+        UIManager.Instance.AddUI(TemplateName, Arrived, refused: () => isLoading = false);
     }
 
     public static void CloseWaittingPanel()
@@ -42,7 +36,7 @@ public sealed class pkUIWaittingPanel : Component
             new ClipPlayer(new Clip("Turn", TurnSeconds, loop: true).Turn("", (0, 0), (TurnSeconds, -360, Ease.Linear)))
         );
 
-    private static void Arrived(Node panel, object?[] param)
+    private static void Arrived(Node panel)
     {
         (isLoading, Instance) = (false, panel.Require<pkUIWaittingPanel>());
         panel.Require<UiObject>().Removed += () => Instance = null;

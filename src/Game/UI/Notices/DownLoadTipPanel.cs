@@ -1,19 +1,27 @@
 namespace Veltrane.Game.UI;
 
 /// <summary>Asks whether to download more content.</summary>
-public sealed class DownLoadTipPanel : UiWindow
+public sealed class DownLoadTipPanel : UiWindow<DownLoadTipPanel.Offer>
 {
     private const string DefaultTitle = "UPDATE_NOW_TITLE";
     private const string DefaultContent = "UPDATE_NOW_TIP1";
 
     private Action? _action;
 
-    /// <param name="param">What accepting does, the title's key and the text's key; each may be left off the end.</param>
-    public override void OpenWindow(object?[] param)
+    /// <param name="Download">What accepting does.</param>
+    public sealed record Offer(
+        Action? Download = null,
+        string TitleKey = DefaultTitle,
+        string TextKey = DefaultContent
+    );
+
+    protected override Offer Read(object?[] param) => param.FirstOrDefault() as Offer ?? new();
+
+    protected override void OpenWindow(Offer offer)
     {
-        _action = param.ElementAtOrDefault(0) as Action;
-        Part<Label>("Title").SetKey(param.ElementAtOrDefault(1) as string ?? DefaultTitle);
-        Part<Label>("Content").SetKey(param.ElementAtOrDefault(2) as string ?? DefaultContent);
+        _action = offer.Download;
+        Part<Label>("Title").SetKey(offer.TitleKey);
+        Part<Label>("Content").SetKey(offer.TextKey);
     }
 
     public void OnDownLoad() => CloseUIWindow(closeFinish: _action);

@@ -8,7 +8,7 @@ namespace Veltrane.Game.UI;
 // Panels that need no more than a name and parameters. One that needs its own class adds a part beside that class.
 public static partial class OpenPanelMangr
 {
-    public static void OpenShopPanel() => OpenUIWindow("ShopPanel", UIMatchType.Height, UiType.Top);
+    public static void OpenShopPanel() => OpenUIWindow("ShopPanel");
 
     public static void OpenExitLevelPanel() => OpenUIWindow("pkUIExitLevelPanel");
 
@@ -16,11 +16,12 @@ public static partial class OpenPanelMangr
 
     public static void OpenUIDailyTaskPanel() => OpenUIWindow("pkUIDailyTaskPanel");
 
-    public static void OpenUIPassCheckPanel() => OpenUIWindow("PassCheckPanel", UIMatchType.Height, UiType.Top);
+    public static void OpenUIPassCheckPanel() => OpenUIWindow("PassCheckPanel");
 
     public static void OpenUIMotivationalVideo() => OpenUIWindow(nameof(UIMotivationalVideo));
 
-    public static void OpenUIViewADRVRewardPanel() => OpenUIWindow(nameof(UIViewADRVRewardPanel));
+    public static void OpenUIViewADRVRewardPanel(OwedRewards prize, int step) =>
+        OpenUIWindow(nameof(UIViewADRVRewardPanel), prize, step);
 
     public static void OpenUITurntablePanel() => OpenUIWindow("UITurntablePanel");
 

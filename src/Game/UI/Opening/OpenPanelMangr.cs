@@ -4,7 +4,7 @@ namespace Veltrane.Game.UI;
 
 /// <summary>
 /// The front door through which the game opens panels. This file opens any <see cref="UiWindow"/> by name; the other
-/// parts fix the template, fit, layer and parameters of one panel each.
+/// parts fix the template and parameters of one panel each. A panel's layer and fit are its template's.
 /// </summary>
 public static partial class OpenPanelMangr
 {
@@ -24,11 +24,11 @@ public static partial class OpenPanelMangr
     /// <summary>True while the player is on the home screen.</summary>
     public static bool IsOpenMainPanel;
 
-    public static void OpenUIWindow(string uiname, params object?[] param) =>
-        OpenUIWindow(uiname, UIMatchType.Auto, UiType.Top, param);
+    public static void OpenUIWindow(string uiname, params object?[] param) => Open(uiname, param);
 
+    /// <summary>Only for a panel whose place depends on who opens it.</summary>
     public static void OpenUIWindow(string uiname, UIMatchType matchType, UiType uiType, params object?[] param) =>
-        Open(uiname, matchType, uiType, param, opened: null);
+        Open(uiname, param, matchType, uiType);
 
     /// <summary>Opens a tip as a pop-up or, given a node, as a part inside it.</summary>
     public static void OpenGameTextTip(string uiname, Node? obj, params object?[] param)
@@ -50,17 +50,29 @@ public static partial class OpenPanelMangr
     /// <summary>The usual callback of <see cref="UIManager"/>: initialises the window that has arrived.</summary>
     public static void LoadUiWindow(Node obj, object?[] param) => obj.Require<UiWindow>().Init(param);
 
+    /// <summary>A fit or a layer that is given takes the place of the template's.</summary>
     /// <param name="opened">Runs after the window has been initialised; not at all when it is refused.</param>
-    internal static void Open(string uiname, UIMatchType fit, UiType layer, object?[] param, Action? opened)
+    internal static void Open(
+        string uiname,
+        object?[] param,
+        UIMatchType? matchType = null,
+        UiType? uiType = null,
+        Action? opened = null
+    )
     {
+        var own = UIManager.PlaceOf(uiname);
+        var (fit, layer) = (matchType ?? own.Fit, uiType ?? own.Layer);
         if (RewardWindows.TryGetValue(uiname, out var line))
         {
             // A caller that listens for the opening keeps the reward due by itself until then.
-            var owed = opened == null ? NoteRewards(uiname, param) : null;
-            line.Open(fit, layer, Initialise, refused: () => owed?.CreditTheRest());
+            if (opened == null && uiname != ExchangeProps)
+                param = [RewardShow.From(param)];
+            line.Open(fit, layer, Initialise, Refused);
         }
         else
-            UIManager.Instance.AddUI(uiname, fit, layer, (panel, _) => Initialise(panel));
+            UIManager.Instance.AddUI(uiname, fit, layer, (panel, _) => Initialise(panel), refused: Refused);
+
+        void Refused() => SettleUnshown(param);
 
         void Initialise(Node panel)
         {
@@ -69,11 +81,10 @@ public static partial class OpenPanelMangr
         }
     }
 
-    private static OwedRewards? NoteRewards(string uiname, object?[] param)
+    /// <summary>Credits the ledger entries among the parameters of a panel that will not open.</summary>
+    internal static void SettleUnshown(object?[] param)
     {
-        var isShowOnly = uiname == GeneralAward && param.ElementAtOrDefault(UIGeneralAward.ShowOnlyParam) is true;
-        return uiname != ExchangeProps && !isShowOnly && param is [List<GeneralItemData> rewards, ..]
-            ? OwedRewards.For(rewards)
-            : null;
+        foreach (var argument in param)
+            (argument as OwedRewards ?? (argument as RewardShow)?.Rewards)?.Settle();
     }
 }

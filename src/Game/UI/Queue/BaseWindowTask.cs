@@ -33,12 +33,16 @@ public abstract class BaseWindowTask
     public abstract void OpenCheck();
 
     /// <summary>Opens a panel with the task's parameters, or passes on when there is none to open.</summary>
-    public void OpenTask(string? uiFileName, UIMatchType fit = UIMatchType.Auto)
+    public void OpenTask(string? uiFileName)
     {
+        // The queue goes on when the last pop-up closes, so whatever it opens is one.
         if (uiFileName != null && UIManager.IsExitAsset(uiFileName))
-            OpenPanelMangr.Open(uiFileName, fit, UiType.Top, WindowParam, Opened);
+            OpenPanelMangr.Open(uiFileName, WindowParam, uiType: UiType.Top, opened: Opened);
         else
+        {
+            OpenPanelMangr.SettleUnshown(WindowParam);
             Next();
+        }
     }
 
     protected static void Next() => WindowsTaskManager.Instance.OpenNextWindow();

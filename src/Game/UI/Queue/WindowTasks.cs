@@ -51,7 +51,7 @@ public sealed class ShopWindowTask : BaseWindowTask
 {
     public override void InitData() { }
 
-    public override void OpenCheck() => OpenTask(PanelName, UIMatchType.Height);
+    public override void OpenCheck() => OpenTask(PanelName);
 }
 
 /// <summary>Asks for a rating.</summary>

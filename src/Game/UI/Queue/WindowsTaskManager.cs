@@ -98,7 +98,9 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
     public void ClearData()
     {
         _isOpenTask = true;
+        var dropped = _windowInfos.ToList();
         _windowInfos.Clear();
+        dropped.ForEach(task => OpenPanelMangr.SettleUnshown(task.WindowParam));
     }
 
     public int GetTackCount() => _windowInfos.Count;

@@ -5,6 +5,14 @@ namespace Veltrane.Game.UI;
 // Opening and removing panels.
 public sealed partial class UIManager
 {
+    /// <summary>Opens a panel on the layer and with the fit that its template states.</summary>
+    /// <inheritdoc cref="AddUI(string, UIMatchType, UiType, Action{Node, object[]}, object[], Action)"/>
+    public void AddUI(string uiName, Action<Node> call, Action? refused = null)
+    {
+        var (fit, layer) = PlaceOf(uiName);
+        AddUI(uiName, fit, layer, (panel, _) => call(panel), refused: refused);
+    }
+
     /// <summary>Opens a panel on the canvas of its fit, behind a curtain if its registry row asks for one.</summary>
     /// <param name="call">Gets the panel and <paramref name="numStack"/>, and initialises the panel.</param>
     /// <param name="refused">
@@ -84,6 +92,9 @@ public sealed partial class UIManager
 
     /// <summary>Removes every pop-up of the current scene at once.</summary>
     public void RemvoeCurTopRootUI() => CurrentScene.RemoveCurTopRootUI();
+
+    internal static (UIMatchType Fit, UiType Layer) PlaceOf(string uiName) =>
+        UIDataGroup.ResolveData(uiName) is { } row ? (row.MatchType, row.Type) : (UIMatchType.Auto, UiType.Top);
 
     private void AddBehindCurtain(Request request, UIMatchType fit, LoadType curtain)
     {

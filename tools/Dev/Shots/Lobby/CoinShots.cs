@@ -23,7 +23,7 @@ internal static class CoinShots
     private static void TimedCoins(Player player)
     {
         player.GoHome(level: 12);
-        OpenPanelMangr.OpenUIWindow("UICollectPropToCoin", 2003, true);
+        OpenPanelMangr.OpenUIWindow("UICollectPropToCoin", new CollectPropToCoin.Find(2003));
         SnapAfter(player, 1, "map-prop");
         player.Tap("TIMED_COINS_COLLECT");
         PlayerDataEntity.Current.BoxGuideIsShow = true;
@@ -80,7 +80,10 @@ internal static class CoinShots
         player.Tap("Close");
         OpenPanelMangr.OpenUIWindow(nameof(UIFirstStoryGuide));
         SnapAfter(player, 1, "timed-coins-story");
-        OpenPanelMangr.OpenUIWindow(nameof(CommonOpenBoxRewardPanel), rewards, "EFF_UI_CommonOpenBox4");
+        OpenPanelMangr.OpenUIWindow(
+            nameof(CommonOpenBoxRewardPanel),
+            new RewardShow(OwedRewards.Owe(rewards)) { EffBoxName = "EFF_UI_CommonOpenBox4" }
+        );
         SnapAfter(player, 3, "reward-box");
     }
 

@@ -3,7 +3,7 @@ using Veltrane.Game.Shop;
 namespace Veltrane.Game.Home;
 
 /// <summary>Announces a map prop, then flies it into the timed-coin widget, whose gifts it raises from now on.</summary>
-public sealed class CollectPropToCoin : UiWindow
+public sealed class CollectPropToCoin : UiWindow<CollectPropToCoin.Find>
 {
     private const float FlightSeconds = 1.5f;
     private const float IconSize = 190;
@@ -14,10 +14,12 @@ public sealed class CollectPropToCoin : UiWindow
     private bool save;
     private Action? action;
 
-    /// <param name="param">The item, whether to credit it, and optionally what to do when it has landed.</param>
-    public override void OpenWindow(object?[] param)
+    /// <param name="Save">Whether the item is credited.</param>
+    public sealed record Find(int ItemId, bool Save = true, Action? Landed = null);
+
+    protected override void OpenWindow(Find find)
     {
-        (itemId, save, action) = ((int)param[0]!, param[1] is true, param.ElementAtOrDefault(2) as Action);
+        (itemId, save, action) = find;
         ShowFlight(false);
         UI["MoveItem"].ResetLocal();
         ItemIcon.Show(Part<Image>("Icon"), itemId);

@@ -24,10 +24,19 @@ public sealed partial class UICollectCoin
         Player.BoxColloctCount = Math.Min(Player.BoxColloctCount + 1, collection.collectNum);
         Player.ReceiveCanGetReason = 0;
         var box = Array.Find(Milestones, milestone => milestone.Count == Player.BoxColloctCount);
-        List<GeneralItemData> boxReward = [];
-        if (box != null)
-            OwedRewards.For(boxReward = [new(Coins, box.Coins)]);
-        boxSlider.FillTo(BoxShare, 1).OnComplete(() => PayMilestone(box, boxReward));
+        var boxCoins = box == null ? null : OwedRewards.Owe(new GeneralItemData(Coins, box.Coins));
+        var (gift, giftCoins) = (TimedCoinGift.Current, OwedRewards.Owe(new GeneralItemData(Coins, GetCoinNum())));
+        Player.GetCoinDouble = 0;
+        TimingCoinSystem.Restart();
+        boxSlider
+            .FillTo(BoxShare, 1)
+            .OnComplete(() =>
+            {
+                if (box == null)
+                    PayGift(gift, giftCoins);
+                else
+                    PayMilestone(box, boxCoins!, () => PayGift(gift, giftCoins));
+            });
     }
 
     /// <summary>The coins to credit. Each call reports them, so it is for the payment only.</summary>
@@ -53,59 +62,46 @@ public sealed partial class UICollectCoin
             queue.InsertWindowInfo(queue.GetTaskInfo(EWindowTaskType.ENormal, QueueID.UIFirstBoxRewardGuide));
         }
         if (Player.BoxColloctCount == collected.collectNum)
-            OpenPanelMangr.OpenUIWindow(
-                nameof(UIGetColloctBoxReward),
-                UIMatchType.Auto,
-                UiType.SecondTop,
-                collected.Reward
-            );
+            OpenPanelMangr.OpenUIWindow(nameof(UIGetColloctBoxReward), collected.Reward);
         TGATrackManager.TGATrackEvent(ETGAEvent.timing_Coin);
     }
 
-    private void PayMilestone(Milestone? box, List<GeneralItemData> boxReward)
+    private void PayMilestone(Milestone box, OwedRewards coins, Action paid)
     {
-        var coins = GetCoinNum();
-        if (box == null)
-        {
-            PayGift(coins);
-            return;
-        }
-
         AudioManager.PlaySound("openBOX_1");
         ShowLid(box);
         ArrivalPulse.Play(UI[box.Part], UI[box.Part], 2);
         TGATrackManager.AddCoinEvent(CoinSource, box.Coins);
-        CallAfter(
+        MainTaskProcessor.DoDelayedAction(
             0.5f,
             () =>
             {
-                OpenPanelMangr.OpenUIGeneralAward(boxReward, () => PayGift(coins));
+                OpenPanelMangr.OpenUIGeneralAward(coins, paid);
                 TGATrackManager.ItemChangeDot(Coins, box.Coins, Item_position.timecoin_level);
             }
         );
     }
 
-    private void PayGift(int coins)
+    private void PayGift(TimedCoinGift gift, OwedRewards coins)
     {
-        var (gift, collected) = (TimedCoinGift.Current, collection);
+        var collected = collection;
         CloseUIWindow();
         ThanksgivingActivitySystem.ChageTaskInfo(EThanksgivingActivityTaskType.ETask6, 0, 1);
         EventListenerManager.Trigger(EGameEvet.UITimingByFloatingWord, null, new EventInt(gift.Base));
-        TimingCoinSystem.Restart();
 
-        List<GeneralItemData> reward = [new(Coins, coins)];
-        OwedRewards.For(reward);
         WindowsTaskManager.Instance.InsertWindowInfo(
             new NormalWindowTask
             {
                 WindowId = QueueID.GetRewardSlotRankPanel,
-                WindowParam = [reward, () => FollowUp(collected), null, pkUIHomePanel.GetCoinPosParent(), true],
+                WindowParam =
+                [
+                    new RewardShow(coins, () => FollowUp(collected)) { BtnCoin = pkUIHomePanel.GetCoinPosParent() },
+                ],
             }
         );
-        TGATrackManager.ItemChangeDot(Coins, coins - gift.VideoBonus, Item_position.timecoin_receive);
+        TGATrackManager.ItemChangeDot(Coins, gift.Total - gift.VideoBonus, Item_position.timecoin_receive);
         if (gift.VideoBonus != 0)
             TGATrackManager.ItemChangeDot(Coins, gift.VideoBonus, Item_position.timecoin_rv);
-        Player.GetCoinDouble = 0;
     }
 
     /// <summary>A box on the bar, which pays at the collection numbered <paramref name="Count"/>.</summary>

@@ -1,23 +1,26 @@
 namespace Veltrane.Game.Home;
 
 /// <summary>The stage for the first appearance of the timed-coin widget, which the home panel itself shows and flies.</summary>
-public sealed class UICollectCoinOpen : UiWindow
+public sealed class UICollectCoinOpen : UiWindow<UICollectCoinOpen.Intro>
 {
     private const float StartAfter = 0.5f;
 
     private Action? action;
     private bool canclose;
 
-    /// <param name="param">The close action, the widget's place and the start action.</param>
-    public override void OpenWindow(object?[] param)
+    /// <param name="Prepare">Shows the widget, shortly after the opening.</param>
+    /// <param name="FlyIn">Sends it to its place, when the player closes the window.</param>
+    public sealed record Intro(Action Prepare, Action FlyIn);
+
+    protected override void OpenWindow(Intro intro)
     {
-        (action, canclose) = (param[0] as Action, false);
+        (action, canclose) = (intro.FlyIn, false);
         UI["pkUICommonBG"].Active = UI["Intro"].Active = true;
         CallAfter(
             StartAfter,
             () =>
             {
-                (param[2] as Action)?.Invoke();
+                intro.Prepare();
                 canclose = true;
             }
         );

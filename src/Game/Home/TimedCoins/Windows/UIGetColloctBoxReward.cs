@@ -48,7 +48,7 @@ public sealed class UIGetColloctBoxReward : UiWindow
         OpenPanelMangr.OpenUIGeneralAward(BoxRewardList);
     }
 
-    [Template(nameof(UIGetColloctBoxReward), PrefabType.UI)]
+    [Template(nameof(UIGetColloctBoxReward), PrefabType.UI, UiType = UiType.SecondTop)]
     private static Node Build() =>
         Kit.Panel<UIGetColloctBoxReward>(
             panel =>

@@ -1,7 +1,7 @@
 namespace Veltrane.Game.Platform;
 
 /// <summary>The till of the <see cref="LocalStore"/>. However it goes away, the store gets exactly one answer.</summary>
-public sealed class LocalStoreDialog : UiWindow
+public sealed class LocalStoreDialog : UiWindow<LocalStoreDialog.Sale>
 {
     /// <summary>Over the spinner that the game shows during a purchase.</summary>
     private const int SortOrder = 1500;
@@ -11,20 +11,19 @@ public sealed class LocalStoreDialog : UiWindow
     private Action<PurchaseFailure>? fail;
     private Action? answer;
 
+    public sealed record Sale(StoreProduct Product, Action Pay, Action<PurchaseFailure> Fail);
+
     public static void Open(StoreProduct product, Action pay, Action<PurchaseFailure> fail) =>
         UIManager.Instance.AddUI(
             nameof(LocalStoreDialog),
-            UIMatchType.TAuto,
-            UiType.FullTop,
-            OpenPanelMangr.LoadUiWindow,
-            [product, pay, fail],
+            till => till.Require<LocalStoreDialog>().Init(new Sale(product, pay, fail)),
             refused: () => fail(PurchaseFailure.PurchasingUnavailable)
         );
 
-    public override void OpenWindow(object?[] param)
+    protected override void OpenWindow(Sale sale)
     {
-        price.Text = ((StoreProduct)param[0]!).PriceText;
-        (pay, fail, answer) = ((Action)param[1]!, (Action<PurchaseFailure>)param[2]!, null);
+        price.Text = sale.Product.PriceText;
+        (pay, fail, answer) = (sale.Pay, sale.Fail, null);
         Node.Require<UiObject>().Removed += () => World.Post(answer ?? Failing(PurchaseFailure.UserCancelled));
         Node.Require<Canvas>().SortOrder = SortOrder;
         Node.GetOrAdd<AutoSetCanvas>().SetSortOrder(SortOrder);

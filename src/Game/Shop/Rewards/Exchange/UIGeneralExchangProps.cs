@@ -3,7 +3,7 @@ using Veltrane.Game.Home;
 namespace Veltrane.Game.Shop;
 
 /// <summary>Turns what is left of an ended activity's items into coins. It runs to its end by itself.</summary>
-public sealed class UIGeneralExchangProps : UiWindow
+public sealed class UIGeneralExchangProps : UiWindow<UIGeneralExchangProps.Leftovers>
 {
     private const int SortOrder = 500;
     private const float CountAfter = 0.5f,
@@ -18,11 +18,11 @@ public sealed class UIGeneralExchangProps : UiWindow
     private pkUIBtnCoin BtnCoin = null!;
     private CoinRewardItem CoinRewardItem = null!;
 
-    public override void OpenWindow(object?[] param)
+    public sealed record Leftovers(List<GeneralItemData> dataList, Action? closeAction, Item_position position);
+
+    protected override void OpenWindow(Leftovers leftovers)
     {
-        dataList = (List<GeneralItemData>)param[0]!;
-        mCloseAction = param.ElementAtOrDefault(1) as Action;
-        _position = param.ElementAtOrDefault(2) as Item_position? ?? Item_position.other;
+        (dataList, mCloseAction, _position) = leftovers;
         Node.Require<Canvas>().SortOrder = SortOrder;
         ShowOffer(true);
         BtnCoin.SetCoinActionState();
@@ -78,7 +78,7 @@ public sealed class UIGeneralExchangProps : UiWindow
         TGATrackManager.ItemChangeDot(itemId, by, _position);
     }
 
-    [Template(nameof(UIGeneralExchangProps), PrefabType.UI)]
+    [Template(nameof(UIGeneralExchangProps), PrefabType.UI, UiType = UiType.Full, MatchType = UIMatchType.TAuto)]
     private static Node Build() =>
         Kit.Panel<UIGeneralExchangProps>(
             panel =>

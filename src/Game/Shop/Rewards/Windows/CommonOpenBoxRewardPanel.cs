@@ -1,7 +1,7 @@
 namespace Veltrane.Game.Shop;
 
 /// <summary>Opens a chest, shows what it holds, and hands that to the reward window.</summary>
-public sealed class CommonOpenBoxRewardPanel : UiWindow
+public sealed class CommonOpenBoxRewardPanel : RewardWindow
 {
     private const float OpensAfter = 1.6f,
         ContentsAfter = 1.8f,
@@ -10,39 +10,33 @@ public sealed class CommonOpenBoxRewardPanel : UiWindow
     private Node Box = null!,
         ItemNode = null!;
     private Node? effect;
-    private List<GeneralItemData>? RewardInfo;
-    private string EffBoxName = "";
-    private Action? _action;
+    private RewardShow show = null!;
 
-    /// <param name="param">The rewards, the template of the chest and optionally what to do at the end.</param>
-    public override void OpenWindow(object?[] param)
+    protected override void OpenWindow(RewardShow arguments)
     {
-        (RewardInfo, EffBoxName) = (param[0] as List<GeneralItemData>, param[1] as string ?? "");
-        _action = param.ElementAtOrDefault(2) as Action;
+        show = arguments;
+        Node.Require<UiObject>().Removed += show.Rewards.Settle;
         ItemNode.Active = false;
         CallAfter(RewardAfter, RemovePanel);
     }
 
     public override void OpenPanelOver()
     {
-        if (RewardInfo is not { } contents)
-            return;
-
-        if (EffBoxName != "")
+        if (show.EffBoxName != "")
         {
             CallAfter(OpensAfter, () => AudioManager.PlaySound("openBOX"));
-            UIManager.Instance.AddUI(EffBoxName, Box, Node, UiType.Cell, (chest, _) => PlayOpening(chest));
+            UIManager.Instance.AddUI(show.EffBoxName, Box, Node, UiType.Cell, (chest, _) => PlayOpening(chest));
         }
-        CallAfter(ContentsAfter, () => ShowContents(contents));
+        CallAfter(ContentsAfter, ShowContents);
     }
 
-    public void RemovePanel() => OpenPanelMangr.OpenUIGeneralAward(RewardInfo?.ToList(), Finish);
+    public void RemovePanel() => OpenPanelMangr.OpenUIGeneralAward(show with { closeAction = Finish });
 
     private void PlayOpening(Node chest) => (effect = chest).Require<ClipPlayer>().PlayThen("Hop", "Open");
 
-    private void ShowContents(List<GeneralItemData> contents)
+    private void ShowContents()
     {
-        ItemIcon.ShowAll(ItemNode, contents.Where(entry => !ConstConfig.IsHideVipReward(entry.Id)));
+        ItemIcon.ShowAll(ItemNode, show.Rows.Where(entry => !ConstConfig.IsHideVipReward(entry.Id)));
         (ItemNode.Active, ItemNode.LocalScale, ItemNode.LocalPosition) = (true, Vector3.Zero, Vector3.Zero);
         Tween.Sequence().Then(ItemNode.ScaleTo(1.25f, 0.15f)).Then(ItemNode.ScaleTo(1, 0.1f));
         ItemNode.MoveLocalYTo(50, 0.25f);
@@ -53,7 +47,7 @@ public sealed class CommonOpenBoxRewardPanel : UiWindow
         if (effect.IsAlive())
             UIManager.Instance.RemoveUI(effect);
         effect = null;
-        CloseUIWindow(isAnimator: false, _action);
+        CloseUIWindow(isAnimator: false, show.closeAction);
     }
 
     [Template(nameof(CommonOpenBoxRewardPanel), PrefabType.UI)]

@@ -5,12 +5,6 @@ namespace Veltrane.Game.Shop;
 /// <summary>Rewards that wait for a press of the collect button, under a title of thanks or that of a daily gift.</summary>
 public sealed class GetRewardByRateNowPanel : RewardFlightPanel
 {
-    private const int TitleParam = 2,
-        EndParam = 3,
-        BetParam = 4,
-        DailyTitleParam = 5,
-        DeferParam = 6;
-
     private Node m_Title = null!,
         m_Title1 = null!,
         CollectBtn = null!;
@@ -22,19 +16,16 @@ public sealed class GetRewardByRateNowPanel : RewardFlightPanel
         base.OnBtnOK();
     }
 
-    protected override bool Prepare(object?[] param)
+    protected override void Prepare(RewardShow show)
     {
-        var bet = param.ElementAtOrDefault(BetParam) as int? ?? 0;
-        (BtnCoin, EndPos) = (coins, param.ElementAtOrDefault(EndParam) as Vector3? ?? Vector3.Zero);
+        BtnCoin = coins;
         CollectBtn.Active = true;
-        m_Title.Active = param.ElementAtOrDefault(TitleParam) is not false;
-        m_Title1.Active = param.ElementAtOrDefault(DailyTitleParam) is int and not 0;
-        UI["BetText"].Active = bet != 0;
-        Part<Label>("BetText").SetKey("ActivityCoinRewardbet", Kit.Grouped(bet));
-        return param.ElementAtOrDefault(DeferParam) is true;
+        (m_Title.Active, m_Title1.Active) = (show.isShowTitle, show.isShowTitle1);
+        UI["BetText"].Active = show.AddCoinByBet != 0;
+        Part<Label>("BetText").SetKey("ActivityCoinRewardbet", Kit.Grouped(show.AddCoinByBet));
     }
 
-    [Template(nameof(GetRewardByRateNowPanel), PrefabType.UI)]
+    [Template(nameof(GetRewardByRateNowPanel), PrefabType.UI, UiType = UiType.FullTop, MatchType = UIMatchType.TAuto)]
     private static Node Build() =>
         Kit.Panel<GetRewardByRateNowPanel>(
             panel =>

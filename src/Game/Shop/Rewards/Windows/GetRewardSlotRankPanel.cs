@@ -5,9 +5,6 @@ namespace Veltrane.Game.Shop;
 /// <summary>Rewards that show for a moment and then fly off by themselves, the coins to the opener's own counter.</summary>
 public sealed class GetRewardSlotRankPanel : RewardFlightPanel
 {
-    private const int EndParam = 2,
-        CounterParam = 3,
-        GlowParam = 4;
     private const float CollectAfter = 0.8f;
 
     private Node glow = null!;
@@ -18,17 +15,14 @@ public sealed class GetRewardSlotRankPanel : RewardFlightPanel
         base.OnBtnOK();
     }
 
-    protected override bool Prepare(object?[] param)
+    protected override void Prepare(RewardShow show)
     {
-        EndPos = param.ElementAtOrDefault(EndParam) as Vector3? ?? Vector3.Zero;
-        BtnCoin = param.ElementAtOrDefault(CounterParam) as pkUIBtnCoin;
-        glow.Active = param.ElementAtOrDefault(GlowParam) is not false;
+        (BtnCoin, glow.Active) = (show.BtnCoin, show.showEffect);
         UI["pkUICommonBG"].Active = true;
         CallAfter(CollectAfter, OnBtnOK);
-        return false;
     }
 
-    [Template(nameof(GetRewardSlotRankPanel), PrefabType.UI)]
+    [Template(nameof(GetRewardSlotRankPanel), PrefabType.UI, UiType = UiType.FullTop, MatchType = UIMatchType.TAuto)]
     private static Node Build() =>
         Kit.Panel<GetRewardSlotRankPanel>(
             panel =>

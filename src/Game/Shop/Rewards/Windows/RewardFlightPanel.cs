@@ -3,7 +3,7 @@ using Veltrane.Game.Home;
 namespace Veltrane.Game.Shop;
 
 /// <summary>A window that lays rewards out in one or two rows, credits them, and flies them away one by one.</summary>
-public abstract class RewardFlightPanel : UiWindow
+public abstract class RewardFlightPanel : RewardWindow
 {
     private const int MostInOneRow = 5;
     private const float FirstStepAfter = 0.5f,
@@ -18,28 +18,24 @@ public abstract class RewardFlightPanel : UiWindow
         m_TweenParent = null!;
     private CoinRewardItem coinReward = null!;
     private Action? callback;
+    private Vector3 EndPos;
     private int flightsLeft;
-
-    /// <summary>Where items fly; zero sends them after the coins.</summary>
-    protected Vector3 EndPos { get; set; }
 
     protected pkUIBtnCoin? BtnCoin { get; set; }
 
-    public sealed override void OpenWindow(object?[] param)
+    protected sealed override void OpenWindow(RewardShow show)
     {
-        callback = null;
-        if (param is not [List<GeneralItemData> { Count: > 0 } rewards, ..])
+        (owed, callback, EndPos) = (show.Rewards, show.closeAction, show.endPos);
+        if (show.Rows.Count == 0)
         {
             ClosePanel();
             return;
         }
 
-        callback = param.ElementAtOrDefault(1) as Action;
-        var defersItems = Prepare(param);
-        ShowCells(rewards);
-        BtnCoin?.SetCoinActionState();
-        owed = OwedRewards.For(rewards);
-        owed.Credit(defersItems);
+        Prepare(show);
+        ShowCells(show.Rows);
+        BtnCoin?.SetCoinActionState(show.IsCredited ? show.Rows.Where(IsCoins).Sum(entry => entry.Num) : 0);
+        show.SettleAtOpening();
         Node.Require<UiObject>().Removed += Settle;
         AudioManager.PlaySound("rewardShown");
     }
@@ -68,9 +64,8 @@ public abstract class RewardFlightPanel : UiWindow
             string.Concat(rewards.Select(reward => $"|{reward.Id}"))
         );
 
-    /// <summary>Reads the window's own parameters.</summary>
-    /// <returns>Whether all but the coins are credited only when the window closes.</returns>
-    protected abstract bool Prepare(object?[] param);
+    /// <summary>Sets up what only this window has.</summary>
+    protected abstract void Prepare(RewardShow show);
 
     /// <summary>The rows of rewards and the layers in which they fly.</summary>
     protected Node[] Stage() =>
@@ -86,11 +81,11 @@ public abstract class RewardFlightPanel : UiWindow
     private void Settle()
     {
         CancelCalls();
-        owed?.CreditTheRest();
+        owed?.Settle();
         BtnCoin.Alive()?.EndCoinActionState();
     }
 
-    private void ShowCells(List<GeneralItemData> rewards)
+    private void ShowCells(IReadOnlyList<GeneralItemData> rewards)
     {
         rewardItem.ForEach(cell => cell.Node.DestroyNow());
         rewardItem.Clear();
