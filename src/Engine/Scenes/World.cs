@@ -38,6 +38,7 @@ public static class World
         TweenRunner.Reset();
         AnimatedComponent.ResetAll();
         CollisionBox.Live.Clear();
+        Dynamics.Reset();
     }
 
     /// <summary>Moves the world on by one sixtieth of a second.</summary>
@@ -48,6 +49,7 @@ public static class World
         RunPosted();
         Background.Deliver();
         UpdateLists.FixedStep();
+        Dynamics.Step();
         PointerRouter.Step();
         UpdateLists.Update();
         Scheduler.Step();

@@ -77,7 +77,12 @@ public static class DrawOrder
             if (components[i].Enabled)
                 Inherit(components[i], ref scope);
         }
-        if (node.Get<SortGroup>() is { Enabled: true } group)
+        if (node.Get<TiltedCamera>() is { } tilted)
+        {
+            siblings = tilted.Members;
+            siblings.Clear();
+        }
+        else if (node.Get<SortGroup>() is { Enabled: true } group)
         {
             Enlist(group.Entry, scope, siblings);
             siblings = group.Members;
