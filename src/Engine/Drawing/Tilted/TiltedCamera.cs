@@ -19,7 +19,8 @@ public sealed class TiltedCamera(Vector3 target, Vector3 angles, float distance,
     /// <summary>A node turned like this faces the camera.</summary>
     public Quaternion Rotation { get; } = Geometry.ToRotation(angles);
 
-    public Vector3 Position { get; } = target - Vector3.Transform(Vector3.UnitZ * distance, Geometry.ToRotation(angles));
+    public Vector3 Position { get; } =
+        target - Vector3.Transform(Vector3.UnitZ * distance, Geometry.ToRotation(angles));
 
     /// <summary>The visuals of the scene, as <see cref="DrawOrder"/> last found them.</summary>
     internal List<DrawEntry> Members { get; } = [];

@@ -18,9 +18,11 @@ public readonly record struct RayHit(Node Node, Vector3 Point, float Distance);
 public static class Dynamics
 {
     /// <summary>The solver's tolerances suit things about a unit across, and ours are coins and marbles.</summary>
-    internal static float SolverScale => Tune.Scale;
+    internal const float SolverScale = 25;
 
-    private const int MostParts = 8;
+    /// <summary>A step is solved in parts. In a single one, a coin that is shoved along loses its contacts and sinks.</summary>
+    private const int FewestParts = 2,
+        MostParts = 8;
 
     public static readonly Vector3 UsualGravity = new(0, -9.81f, 0);
 
@@ -47,7 +49,15 @@ public static class Dynamics
     {
         if (
             solver == null
-            || !solver.DynamicTree.RayCast(ToSolver(ray.Origin), ray.Direction, null, null, out var met, out _, out var reach)
+            || !solver.DynamicTree.RayCast(
+                ToSolver(ray.Origin),
+                ray.Direction,
+                null,
+                null,
+                out var met,
+                out _,
+                out var reach
+            )
             || met is not RigidBodyShape { RigidBody.Tag: RigidBody body }
         )
             return null;
@@ -62,7 +72,7 @@ public static class Dynamics
     internal static SolverBody Add(RigidBody body)
     {
         Bodies.Add(body);
-        solver ??= new Solver { SubstepCount = Tune.Sub, SolverIterations = (Tune.It, Tune.Relax) };
+        solver ??= new Solver { SubstepCount = 2, SolverIterations = (solver: 2, relaxation: 1) };
         return solver.CreateRigidBody();
     }
 
@@ -98,7 +108,7 @@ public static class Dynamics
 
     private static void Advance(float seconds)
     {
-        var parts = Tune.Parts;
+        var parts = FewestParts;
         foreach (var body in Bodies)
         {
             if (body.Kind == BodyKind.Kinematic)
@@ -122,4 +132,3 @@ public static class Dynamics
         solver = null;
     }
 }
-public static class Tune { public static int Sub=2, It=4, Relax=2, Parts=1; public static float Scale=25, Inertia=1; }

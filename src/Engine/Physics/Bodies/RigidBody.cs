@@ -24,7 +24,7 @@ public enum BodyKind
 public sealed class RigidBody(BodyShape shape, BodyKind kind = BodyKind.Free) : Component
 {
     /// <summary>A node is spared moves too small to see, so that a resting pile is not drawn anew in every frame.</summary>
-    private const float SmallestMove = 0.00008f;
+    private const float SmallestMove = 0.002f / Dynamics.SolverScale;
     private const float SmallestTurn = 0.002f;
 
     /// <summary>A body that goes further than this in a step, in the solver's units, could sink into a thin one.</summary>
@@ -43,6 +43,9 @@ public sealed class RigidBody(BodyShape shape, BodyKind kind = BodyKind.Free) : 
 
     /// <summary>From 0, which lands dead, to 1.</summary>
     public float Bounce { get; set; }
+
+    /// <summary>How many times harder it is to turn than its shape says. Thin things need some 4 to pile up firmly.</summary>
+    public float Steadiness { get; set; } = 1;
 
     /// <summary>The share of its spin that it loses in a step.</summary>
     public float SpinDrag { get; set; } = 0.005f;
@@ -139,8 +142,7 @@ public sealed class RigidBody(BodyShape shape, BodyKind kind = BodyKind.Free) : 
             return;
         }
         solid.SetMassInertia(Mass);
-        var inertia = solid.InverseInertia * (1 / Tune.Inertia);
-        solid.SetMassInertia(inertia, 1 / Mass, setAsInverse: true);
+        solid.SetMassInertia(solid.InverseInertia * (1 / Steadiness), 1 / Mass, setAsInverse: true);
         solid.Damping = (solid.Damping.linear, SpinDrag);
         (solid.Velocity, solid.AngularVelocity) = (keptVelocity, keptSpin);
     }
