@@ -1,13 +1,14 @@
+using Veltrane.Game.Activities;
+using static Veltrane.Game.Activities.GameActivitySystemManager;
+
 namespace Veltrane.Game.Battle;
 
 /// <summary>The moments at which the running activities take part in a level. Each step calls <c>done</c> exactly once.</summary>
 public static class BattleActivities
 {
-    // Pending: win streak (activity 20: its record's WinCount while it is open)
-    public static int WinStreak => 0;
+    public static int WinStreak => First<IStreakCardGiver>()?.WinStreak ?? 0;
 
-    // Pending: collect cards (activity 42 is open)
-    public static bool IsCollectingCards => false;
+    public static bool IsCollectingCards => First<ILeftoverRevealer>() != null;
 
     // Pending: collectors (CardElementCollectSystem.GetActivityIdCount)
     public static int CollectingActivities => 0;
@@ -25,22 +26,30 @@ public static class BattleActivities
     public static void InitSceneElementCollect(Action done) => done();
 
     /// <summary>True when an activity takes over, and will call <paramref name="done"/> after its panel.</summary>
-    // Pending: card-game-start boxes (each CardGameStartActivitySystem.StartGame)
-    public static bool StartGameActivity(Action done) => false;
+    public static bool StartGameActivity(Action done) =>
+        Running<ILevelOpener>().Exists(activity => activity.StartGame(done));
 
-    // Pending: win-streak upgrades (activity 41: its box panel for 5.5 s, then BattleFieldStorageTank.Unlock for item 1077)
-    public static void ContinuousWinItem(Action done) => done();
+    public static void ContinuousWinItem(Action done)
+    {
+        if (First<ILevelGiftGiver>() is { } giver)
+            giver.GiveAtLevelStart(done);
+        else
+            done();
+    }
 
     /// <summary>Opens at most one panel that takes the leftover cards; it calls the deal pile's <c>ShowGameWin</c> when it closes.</summary>
-    // Pending: open card (activity 30, item 1051), else balloons (39, item 1073): "OpenCardAddCardPanel"
-    public static bool OpenLeftoverPanel(int cards) => false;
+    public static bool OpenLeftoverPanel(int cards) =>
+        Running<ILeftoverTaker>().Exists(activity => activity.TakeLeftovers(cards));
 
-    // Pending: collect cards (GetNoRepeatRandomCardDatas, GetStateByXY, AddCardCacheDatas)
-    public static List<((int X, int Y) Cell, bool IsRepeat)> DrawCollectCards(int count) => [];
+    public static List<((int X, int Y) Cell, bool IsRepeat)> DrawCollectCards(int count) =>
+        First<ILeftoverRevealer>()?.DrawCollectCards(count) ?? [];
 
     // Pending: collectors (GameWin of the three systems)
     public static void GameWin() { }
 
     // Pending: collectors (GameFailed of the three systems)
     public static void GameFailed() { }
+
+    private static T? First<T>()
+        where T : class => Running<T>().FirstOrDefault();
 }

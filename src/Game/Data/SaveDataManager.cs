@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.CoinPusher;
 using Veltrane.Game.Activities.Offers;
 
 namespace Veltrane.Game.Data;
@@ -110,7 +111,7 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
             new ChallengeTaskChapterEntity(),
             new GameCouponDataEntiy(),
             new AdvancedChallengeEntity(),
-            // Pending: push coin (PushCoinLocalActivityEntity)
+            new PushCoinLocalActivityEntity(),
             new MasterCollectionEntity(),
         ];
         foreach (var entity in fresh)

@@ -29,7 +29,11 @@ public sealed class FunctionOpenManager : DravikSingletion<FunctionOpenManager>
         if (GameDataCenter.GameMode != EGameMode.Normal)
             return false;
 
-        if (GameActivityC.GetDataList().Exists(row => row.openDouble == 1 && IsRunning(row.id)))
+        if (
+            GameActivityC
+                .GetDataList()
+                .Exists(row => row.openDouble == 1 && GameActivitySystemManager.GetSystem(row.id)?.CheckOpen() == true)
+        )
             return true;
 
         PlayerDataEntity.Current.BattleDouble = 1;
@@ -43,7 +47,4 @@ public sealed class FunctionOpenManager : DravikSingletion<FunctionOpenManager>
             ByVipPoints => PlayerItemManager.GetItemCount(commonRewardType.vipValue) >= rule.function_inf,
             _ => true,
         };
-
-    // Pending: activities (the record of GameActivitySystemManager.GetSystem(activityId) is in the open state)
-    private static bool IsRunning(int activityId) => false;
 }

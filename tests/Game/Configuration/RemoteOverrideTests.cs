@@ -70,15 +70,18 @@ public class RemoteOverrideTests : WorldTest
         Assert.Equal(1, RankCoefficientC.GetDataByRankLevel(6)?.id);
     }
 
-    [Isolated(Launches = 3)]
+    [Isolated(Launches = 4)]
     public void Cached_values_outlast_a_failed_fetch_and_give_way_to_fresh_ones()
     {
         var (served, expected, isFresh) = IsolatedRun.Current!.Launch switch
         {
             1 => ("""{"bets": {"1": {"bet": 2}}}""", (2, 1f), true),
-            2 => ("not JSON", (2, 1f), false),
-            _ => ("""{"bets": {"1": {"win": 3}}}""", (1, 3f), true),
+            2 => ("{}", (2, 1f), false),
+            3 => ("""{"bets": {"1": {"win": 3}}}""", (1, 3f), true),
+            _ => ("not JSON", (1, 3f), true),
         };
+        if (!isFresh)
+            Manager.Service = new UnreachableService();
         Load<LevelbetC, FLevelbetData>("bets", "id bet win", "1 1 1");
 
         Serve(served);
@@ -118,5 +121,18 @@ public class RemoteOverrideTests : WorldTest
         GameMain.CurGameFsmState = isLate ? EGameFsmState.LobbyFinish : EGameFsmState.Login;
         Manager.InitConfig();
         Run(1);
+    }
+
+    private sealed class UnreachableService : IRemoteConfig
+    {
+        private readonly LocalRemoteConfig cache = new();
+
+        public bool IsDeveloperMode { get; set; }
+
+        public IReadOnlyDictionary<string, string> Values => cache.Values;
+
+        public void Fetch(Action<Task> done) => World.Post(() => done(Task.FromException(new IOException())));
+
+        public void Activate(Action done) => cache.Activate(done);
     }
 }

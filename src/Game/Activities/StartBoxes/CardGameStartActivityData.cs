@@ -1,14 +1,31 @@
 namespace Veltrane.Game.Activities.StartBoxes;
 
 /// <summary>The progress of one card-game-start activity.</summary>
-public class CardGameStartActivityData : BaseActivityData
+public class CardGameStartActivityData : BaseActivityData, IUtcDayRecord
 {
+    private const int DailyResetType = 1;
+
     /// <summary>When the free playing time ends, in the server's time.</summary>
     public DateTime RemainingGameTime;
     public List<int> CompleteLevelId = [];
 
     /// <summary>How often its window opened by itself today.</summary>
     public int EveryAutoViewNum;
+
+    public void CrossDayUtc()
+    {
+        EveryAutoViewNum = 0;
+        if (ActivityCardGameStartC.GetDataByActivityID(ActivityId) is not { resetType: DailyResetType } row)
+            return;
+        var now = NetTimeTool.Instance.GetNetTime();
+        RemainingGameTime = (now > RemainingGameTime ? now : RemainingGameTime).AddMinutes(row.freeTime);
+    }
+
+    public override void RestData()
+    {
+        base.RestData();
+        (CompleteLevelId, EveryAutoViewNum) = ([], 0);
+    }
 
     public override void AddActivityData(ActivityEntity entity) => entity.CardGameStartActivityDatas.Add(this);
 }

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Flow;
 using Veltrane.Game.Progression.Achievements;
@@ -115,8 +116,9 @@ public sealed partial class UIBattelPanel
     public void BtGameExit()
     {
         GameDotting.SetAfDotting(EAfDottingType.end_game_button_click);
-        // Pending: win streak, win-streak upgrades, collectors ("ContinuousWinExit", "ContinuousWinUpgradesExit" or "ContinuousWinActivityExit" opens instead, with ExitGame as its callback)
-        ExitGame();
+        // Pending: collectors ("ContinuousWinActivityExit" warns when no streak activity has)
+        if (!GameActivitySystemManager.Running<IExitWarner>().Exists(activity => activity.WarnOfExit(ExitGame)))
+            ExitGame();
     }
 
     /// <summary>Asks whether to leave, after offering a poor player cards for an advert.</summary>

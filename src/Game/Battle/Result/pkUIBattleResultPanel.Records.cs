@@ -67,7 +67,10 @@ public sealed partial class pkUIBattleResultPanel
     {
         var onMap = GameDataCenter.GameMode == EGameMode.Normal;
         AdDataEntity.Current.OpenLevelCount++;
-        // Pending: pirate chest (SetStageLevels after a win, ReSetGameLevelID, and the event piratechest_end)
+        var result = new LevelResult(GameDataCenter.GameMode, Level, IsWin, starNUm, hadStars);
+        GameActivitySystemManager
+            .GetSystems<ILevelResultListener>()
+            .ForEach(activity => activity.OnLevelResult(result));
         if (onMap)
             GameActivitySystemManager.ChageWinCount(IsWin);
         if (onMap && !hadStars && MilestoneLevels.Contains(Level))

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
 using static Veltrane.Game.Battle.UIForceOpenQueueManager;
 
@@ -16,8 +17,12 @@ public static partial class OpenPanelMangr
     public static void OpenStorageCoin(ForceType nowDataForceType)
     {
         GameDataCenter.SetBattleInfo(nowDataForceType);
-        // Pending: piggy bank (after a win, while it is open and not full, "StorageCoinPanel" opens instead)
-        OpenBattleResultPanel(nowDataForceType);
+        if (
+            !GameActivitySystemManager
+                .Running<IResultPrelude>()
+                .Exists(first => first.ShowBeforeResult(nowDataForceType))
+        )
+            OpenBattleResultPanel(nowDataForceType);
     }
 
     public static void OpenBattleResultPanel(ForceType forceType) =>

@@ -19,19 +19,11 @@ public sealed class LocalRemoteConfig : IRemoteConfig
     public IReadOnlyDictionary<string, string> Values =>
         ReadForm.Attempt(CacheKey, () => StoredJson.Read<Dictionary<string, string>>(Prefs.GetString(CacheKey))) ?? [];
 
+    /// <summary>Reads the file at once, so that the answer is in time however slow the machine: the activities wait for it.</summary>
     public void Fetch(Action<Task> done)
     {
-        var path = Path.Combine(World.Host.ProfileFolder, FileName);
-        var fetch = Task.Run(() => ReadValues(path));
-        Background.Await(
-            fetch,
-            () =>
-            {
-                if (fetch.IsCompletedSuccessfully)
-                    fetched = fetch.Result;
-                done(fetch);
-            }
-        );
+        fetched = ReadValues(Path.Combine(World.Host.ProfileFolder, FileName));
+        World.Post(() => done(Task.CompletedTask));
     }
 
     public void Activate(Action done)
@@ -45,7 +37,15 @@ public sealed class LocalRemoteConfig : IRemoteConfig
     {
         if (!File.Exists(path))
             return [];
-        using var reader = new JsonTextReader(File.OpenText(path)) { DateParseHandling = DateParseHandling.None };
-        return JObject.Load(reader).Properties().ToDictionary(form => form.Name, form => form.Value.ToString());
+        try
+        {
+            using var reader = new JsonTextReader(File.OpenText(path)) { DateParseHandling = DateParseHandling.None };
+            return JObject.Load(reader).Properties().ToDictionary(form => form.Name, form => form.Value.ToString());
+        }
+        catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{FileName} cannot be read, so it overrides nothing: {fault.Message}");
+            return [];
+        }
     }
 }

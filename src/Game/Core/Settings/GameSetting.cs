@@ -12,6 +12,9 @@ public sealed class GameSetting : ScriptableSingleton<GameSetting>
     public bool EnableEditorLog;
     public bool EnableRemoteConfig;
     public bool EnableEditorRemoteConfig;
+
+    /// <summary>Whether activities without dates take them from the built-in rota.</summary>
+    public bool EnableActivityRota;
     public bool EditorAssetBundle;
     public bool EnableAssetsUpdate;
     public bool EnableEditorAssetsUpdate;

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Progression.Achievements;
 using Veltrane.Game.Shop;
@@ -8,8 +9,6 @@ namespace Veltrane.Game.Net;
 // The bookkeeping that goes by the server's login time, so that the device's clock cannot bring a new day.
 public sealed partial class LoginManager
 {
-    private const int DailyOpenCards = 3;
-
     public void SendTGANewDayLoginTrack(PlayerLogin_ResData obj)
     {
         var account = obj.data!;
@@ -55,16 +54,7 @@ public sealed partial class LoginManager
     private static void CountLoginDay(bool isStreakBroken)
     {
         Player.LoginFinishCount = isStreakBroken ? 0 : Player.LoginFinishCount + 1;
-        var isOpenCardRunning = false; // Pending: activities (the open-card activity, id 30, exists and is open)
-        if (isOpenCardRunning)
-        {
-            TGATrackManager.ItemChangeDot(
-                (int)commonRewardType.openCardCount,
-                DailyOpenCards,
-                Item_position.OpenCardActivity
-            );
-            PlayerItemManager.SetChangeItemCount(commonRewardType.openCardCount, DailyOpenCards);
-        }
+        ActivityEntity.Current.OpenRecords<ILoginDayRecord>().ForEach(record => record.OnLoginDay());
         if (++Player.LoginCount == 1)
             Player.FirstLoginTime = NetTimeTool.Instance.GetUTCTimeStamp();
         Player.ToDayLiginCount = 1;

@@ -1,5 +1,5 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
-using Veltrane.Game.Activities.PiggyBank;
 using Veltrane.Game.Map;
 using Veltrane.Game.Progression.Achievements;
 
@@ -12,6 +12,7 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
     private const int FiveDayOffer = 549;
     private const int FiveDayPerk = 19;
 
+    private readonly PurchaseRule? rule = PurchaseRule.Of(offer);
     private int paidCoins;
 
     private static PlayerDataEntity Player => PlayerDataEntity.Current;
@@ -40,7 +41,7 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
         PurchaseReports.ReportCredited(entry, payment);
         EventListenerManager.Trigger(EGameEvet.PurchaseProcessingResult, entry.productId);
         Player.SetCloudMessage();
-        // Pending: push coin (a purchase in activity 32 sets todayIsBuy of its open record)
+        ActivityEntity.Current.OpenRecords<IPurchaseRecord>().ForEach(record => record.OnPurchase(entry));
     }
 
     private static void CountPayment()
@@ -85,20 +86,7 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
     {
         // Pending: season pass (a PASS_CHECK purchase gives nothing while m_FormerPass is finished and in state 1)
         var items = offer.Items.Where(item => !ConstConfig.IsHideVipReward(item.itemID)).Select(RewardOf).ToList();
-        return Type == PurchaseType.STORAGE_PIG ? BreakPiggyBank(items) : items;
-    }
-
-    private List<GeneralItemData> BreakPiggyBank(List<GeneralItemData> items)
-    {
-        var bank = StorageCoinDataEntity.Current;
-        var extras =
-            bank.StorageBingingActivityId > 0
-                ? StorageCoinBindingActivityRewardC.GetDataByID(bank.StorageBingingActivityId)?.Rewards
-                : null;
-        if (items.Find(item => item.Id == (int)commonRewardType.coin) is { } coins)
-            paidCoins = coins.Num = bank.StorageCoinCount;
-        bank.RestData();
-        return [.. extras ?? [], .. items];
+        return rule?.Pay(entry, items) ?? items;
     }
 
     private GeneralItemData RewardOf(PackageInfo item)
@@ -108,7 +96,7 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
         switch ((commonRewardType)item.itemID)
         {
             case commonRewardType.coin:
-                paidCoins += count = ScaleCoins(count);
+                paidCoins += count = rule?.ScaleCoins(count) ?? ScaleCoins(count);
                 TGATrackManager.AddCoinEvent("purchase", count);
                 break;
             case commonRewardType.life:
@@ -131,7 +119,7 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
             )
                 / WheelRounding
                 * WheelRounding,
-            // Pending: mermaid dice (DICE scales to the levelId of its record)
+            // Pending: mermaid dice (a PurchaseRule scales DICE to the levelId of its record)
             (PurchaseType.ACTIVITY or PurchaseType.WISHINGWHEEL or PurchaseType.DICE, _) => coins,
             _ => ToLevel(MapLevelController.mapData.LevelID, coins),
         };

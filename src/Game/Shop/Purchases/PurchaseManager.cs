@@ -1,4 +1,5 @@
 using System.Globalization;
+using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 
 namespace Veltrane.Game.Shop;
@@ -135,8 +136,9 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
         if (offer.productType == (int)ProductKind.Subscription)
             StartSubscription(purchase, entry, offer);
         player.VerificationInfos = [.. player.VerificationInfos, entry];
-        // Pending: push coin (a purchase in activity 32 sets todayIsBuy of its open record)
         GameVipMangr.Instance.OnOfferDelivered(offer.id);
+        PurchaseRule.Of(offer)?.OnDelivered(entry);
+        ActivityEntity.Current.OpenRecords<IPurchaseRecord>().ForEach(record => record.OnPurchase(entry));
 
         EventListenerManager.Trigger(EGameEvet.BuyFinish);
         EventListenerManager.Trigger(EGameEvet.PurchaseProcessingResult, purchase.Id);

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.UI;
@@ -64,10 +65,9 @@ public sealed class RateNowTask : BaseWindowTask
 public sealed class RankActivityTask : BaseWindowTask
 {
     public override void OpenCheck() =>
-        OpenTask(WindowParam is [int activityId, ..] && IsRunning(activityId) ? PanelName : null);
-
-    // Pending: activities (GameActivitySystemManager.GetSystem(activityId)?.CheckActivityOpen())
-    private static bool IsRunning(int activityId) => false;
+        OpenTask(
+            WindowParam is [int activityId, ..] && GameActivitySystemManager.IsRunning(activityId) ? PanelName : null
+        );
 }
 
 /// <summary>Opens the panel of a limited-time offer.</summary>

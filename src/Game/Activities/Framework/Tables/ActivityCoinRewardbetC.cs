@@ -4,7 +4,18 @@ namespace Veltrane.Game.Activities;
 [Form("ActivityCoinRewardbet")]
 public sealed class ActivityCoinRewardbetC : Table<ActivityCoinRewardbetC, FActivityCoinRewardbetData>
 {
+    /// <summary>The factor that changes nothing.</summary>
+    public const int Whole = 10000;
+
     public static List<FActivityCoinRewardbetData> GetData() => GetDataList();
+
+    /// <summary>The factor of the last row below a map level, or of the first row.</summary>
+    public static int BetAt(int levelId)
+    {
+        var position = GetData().FindIndex(row => row.levelId >= levelId);
+        var row = position < 0 ? GetData().LastOrDefault() : GetDataByID(Math.Max(position, 1));
+        return row?.coinRewardbet ?? Whole;
+    }
 }
 
 /// <summary>The scale from one level.</summary>

@@ -1,3 +1,6 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
 namespace Veltrane.Game.Activities;
 
 /// <summary>The activity calendar.</summary>
@@ -49,13 +52,22 @@ public sealed class FGameActivityData : IDerivingRow
     public DateTime openTimeDt;
     public DateTime closeTimeDt;
 
+    /// <summary>A dated row that leaves its times empty gets them from <see cref="ActivityRota"/>.</summary>
+    [JsonIgnore]
+    public bool IsDatedByRota => openTimeType == (int)OpenTimeType.AbsoluteTime && openTime + closeTime == "";
+
     public void InitData()
     {
-        if (openTimeType != (int)OpenTimeType.AbsoluteTime)
-            return;
-        openTimeDt = DateTime.Parse(openTime);
-        closeTimeDt = DateTime.Parse(closeTime);
+        if (openTimeType == (int)OpenTimeType.AbsoluteTime && !IsDatedByRota)
+            (openTimeDt, closeTimeDt) = (ParseUtc(openTime), ParseUtc(closeTime));
     }
+
+    private static DateTime ParseUtc(string text) =>
+        DateTime.Parse(
+            text,
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal
+        );
 }
 
 /// <summary>Whether an activity has open and close times.</summary>

@@ -107,11 +107,7 @@ public sealed partial class GameActivityController : HolmarSingleton<GameActivit
     /// <summary>Scales coins to a map level, and rounds them up to a multiple of <paramref name="integer"/>.</summary>
     public static int GetActivityCoinCount(int levelId, int num, int integer = CoinRounding)
     {
-        const float whole = 10000;
-        var rows = ActivityCoinRewardbetC.GetData();
-        var position = rows.FindIndex(row => row.levelId >= levelId);
-        var row = position < 0 ? rows.LastOrDefault() : ActivityCoinRewardbetC.GetDataByID(Math.Max(position, 1));
-        var scaled = (int)(num * (row?.coinRewardbet ?? whole) / whole);
+        var scaled = (int)((float)num * ActivityCoinRewardbetC.BetAt(levelId) / ActivityCoinRewardbetC.Whole);
         return (scaled + integer - 1) / integer * integer;
     }
 

@@ -1,0 +1,44 @@
+namespace Veltrane.Game.Activities.Bingo;
+
+/// <summary>A bingo game as it is saved, to be taken up again.</summary>
+public class BingoArchivedData
+{
+    /// <summary>A guided tap was awaited.</summary>
+    public bool isGuide;
+    public int guideBingoCell;
+    public bool isPlay;
+
+    /// <summary>The cells in the order of their positions.</summary>
+    public List<CellData> CellDatas = [];
+    public LotteryAreaData LotteryAreaData = new();
+
+    /// <summary>Which lines have been paid.</summary>
+    public Dictionary<int, bool> GetRewardState = [];
+
+    /// <summary>The numbers drawn, in their order.</summary>
+    public List<int> HappenedNum = [];
+
+    public void ClearData() =>
+        (isPlay, CellDatas, LotteryAreaData, GetRewardState, HappenedNum) = (false, [], new(), [], []);
+}
+
+/// <summary>One cell of the saved card.</summary>
+public class CellData
+{
+    /// <summary>Its number.</summary>
+    public int count;
+    public bool isBonus;
+    public bool isBomb;
+    public int integral;
+    public bool isClick;
+    public bool completed;
+    public int CellState;
+}
+
+/// <summary>The balls on show, oldest first, and how many are still to come.</summary>
+public class LotteryAreaData
+{
+    public List<int> shakenOutNumber = [];
+    public List<int> shakenOutNumberRow = [];
+    public int ResidualBall;
+}

@@ -1,0 +1,89 @@
+using Veltrane.Game.Battle;
+using static Veltrane.Game.Battle.UIForceOpenQueueManager;
+
+namespace Veltrane.Game.Activities;
+
+// The moments at which shared code turns to the activities. A system that implements one of these is asked while it
+// runs, and systems are asked in the order of their ids.
+
+/// <summary>Takes over as a level opens, in place of the scene collection and the streak's cards.</summary>
+public interface ILevelOpener
+{
+    /// <summary>True when it takes over, and will call <paramref name="done"/> after its panel.</summary>
+    bool StartGame(Action done);
+}
+
+/// <summary>Adds cards to the deal pile for a streak of won levels.</summary>
+public interface IStreakCardGiver
+{
+    int WinStreak { get; }
+}
+
+/// <summary>Hands something over once the first card of a level has been drawn. Only the first is asked.</summary>
+public interface ILevelGiftGiver
+{
+    void GiveAtLevelStart(Action done);
+}
+
+/// <summary>Warns a player who is about to leave a level of what that would cost.</summary>
+public interface IExitWarner
+{
+    /// <summary>True when it has opened a warning, which calls <paramref name="leave"/> if the player insists.</summary>
+    bool WarnOfExit(Action leave);
+}
+
+/// <summary>Takes the cards that are left in the deal pile of a won level.</summary>
+public interface ILeftoverTaker
+{
+    /// <summary>True when it has opened a panel, which calls the deal pile's <c>ShowGameWin</c> as it closes.</summary>
+    bool TakeLeftovers(int cards);
+}
+
+/// <summary>Turns the leftover cards face up as cards of its collection.</summary>
+public interface ILeftoverRevealer
+{
+    /// <summary>Draws and keeps that many cards, and tells of each whether the player had it already.</summary>
+    List<((int X, int Y) Cell, bool IsRepeat)> DrawCollectCards(int count);
+}
+
+/// <summary>Shows a panel of its own between a level and its result screen.</summary>
+public interface IResultPrelude
+{
+    /// <summary>True when it has opened one, which opens the result screen as it closes.</summary>
+    bool ShowBeforeResult(ForceType result);
+}
+
+/// <summary>Keeps a streak of first wins on the map. Replays of levels that have a star are not reported.</summary>
+public interface IWinCounter
+{
+    void CountFirstAttempt(bool isWin);
+}
+
+/// <summary>Hears of every level's result, in any mode, before it is recorded; also when its run has just ended.</summary>
+public interface ILevelResultListener
+{
+    void OnLevelResult(LevelResult result);
+}
+
+/// <param name="HadStars">The level had been won before.</param>
+public readonly record struct LevelResult(EGameMode Mode, int Level, bool IsWin, int Stars, bool HadStars);
+
+// These three are asked of the saved records, because they can come before the calendar has run.
+
+/// <summary>A record, in whatever state, with something to renew when the UTC day changes.</summary>
+public interface IUtcDayRecord
+{
+    void CrossDayUtc();
+}
+
+/// <summary>A record that, while open, gives something at the first login of a day.</summary>
+public interface ILoginDayRecord
+{
+    void OnLoginDay();
+}
+
+/// <summary>A record that, while open, hears of every purchase: when the store delivers it and when it is credited.</summary>
+public interface IPurchaseRecord
+{
+    void OnPurchase(BuyVerificationInfo purchase);
+}

@@ -1,0 +1,113 @@
+using static Veltrane.Game.Activities.EActivityState;
+
+namespace Veltrane.Game.Activities;
+
+// The calendar pass, which opens and closes activities by the server's time.
+public sealed partial class GameActivitySystemManager
+{
+    /// <summary>Real seconds between two passes.</summary>
+    public const float UpdateInterval = 3;
+
+    private bool IsUpdate;
+    private float LastUpdateTime;
+
+    private static bool IsCalendarKnown =>
+        NetTimeTool.Instance.IsGetNetDone
+        && (!GameSetting.Instance.IsEnableRemoteConfig || FireBaseConfigManager.Instance.IsLoadOnlineConfig);
+
+    /// <summary>Starts the passes.</summary>
+    // Pending: stage simulator (no activity runs while it exists)
+    public static void Init()
+    {
+        UpdateActivityState();
+        SetUpdate(true);
+    }
+
+    public static void SetUpdate(bool isUpdate) => Instance.IsUpdate = isUpdate;
+
+    public static void UpdateActivityState()
+    {
+        if (IsCalendarKnown)
+            GameActivityC.GetDataList().ForEach(UpdateActivityById);
+    }
+
+    /// <summary>Brings one activity up to date at once, as when its countdown has run out. A bad row stops no other.</summary>
+    public static void UpdateActivityById(FGameActivityData? fGameActivityInfo)
+    {
+        if (fGameActivityInfo is not { } row || !UIManager.IsExitAsset(row.activityPanelName))
+            return;
+        try
+        {
+            ActivityRota.Date(row);
+            Act(row.id, CheckActivityState(row.id));
+        }
+        catch (Exception fault)
+        {
+            DebugEx.LogError("UpdateActivityById {0}", fault);
+            if (fault is not FormatException)
+                Log.Fault(fault);
+        }
+    }
+
+    public static GameActivityState CheckActivityState(int activityID) =>
+        GameActivityC.GetDataByID(activityID) is { } row
+            ? ActivityPhase.Of(
+                row,
+                ActivityEntity.Current.GetActivityData<BaseActivityData>(activityID),
+                MapDataEntity.Current.LevelID,
+                NetTimeTool.Instance.GetNetTime()
+            )
+            : GameActivityState.Non;
+
+    protected override void OnUpdate()
+    {
+        if (!IsUpdate || Clock.RealTime - LastUpdateTime <= UpdateInterval)
+            return;
+        UpdateActivityState();
+        LastUpdateTime = Clock.RealTime;
+    }
+
+    private static void Act(int id, GameActivityState phase)
+    {
+        var system = GetSystem(id);
+        switch (phase)
+        {
+            case GameActivityState.CanOpened:
+                system?.Init(id);
+                (system ?? NewSystem(id))?.OpenActivity();
+                break;
+            case GameActivityState.Opening when system == null:
+                NewSystem(id)?.OpeningActivity();
+                break;
+            case GameActivityState.Ending:
+                End(id, system);
+                break;
+            case GameActivityState.EndingKeep:
+                (system ?? NewSystem(id))?.EndingKeep();
+                break;
+            case GameActivityState.Hide:
+                system?.HideActivity();
+                break;
+        }
+    }
+
+    private static BaseGameActivitySystem? NewSystem(int id)
+    {
+        RegisteSystem(id);
+        return GetSystem(id);
+    }
+
+    private static void End(int id, BaseGameActivitySystem? system)
+    {
+        if (ActivityEntity.Current.GetActivityData<BaseActivityData>(id) is not { IsInRun: true } record)
+            return;
+        if (system != null)
+            system.CloseActivity();
+        else
+        {
+            record.State = EActivityEnd;
+            record.SetChange();
+        }
+        DebugEx.LogError("活动ID：{0} 已结束", id);
+    }
+}

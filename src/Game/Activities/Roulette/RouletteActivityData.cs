@@ -1,0 +1,40 @@
+using Veltrane.Game.Battle;
+
+namespace Veltrane.Game.Activities.Roulette;
+
+/// <summary>The progress at the roulette.</summary>
+public class RouletteActivityData : StreakActivityData
+{
+    public float waitSpawnBallTime;
+    public bool firstGuide = true;
+    public int MaxWinCount = IWinStreakRecord.Longest;
+
+    /// <summary>The chests of the current game that have been opened.</summary>
+    public bool openchest1,
+        openchest2,
+        openchest3;
+    public int ballTapCount;
+    public bool isOpenTip;
+
+    /// <summary>How often the leaderboard was opened from the panel.</summary>
+    public int ShowRankCount;
+
+    protected override bool KeepsEntryClick => true;
+
+    protected override int StreakCap => MaxWinCount;
+
+    protected override int FirstLastWinCount => LastWinCount;
+
+    public void SaveData() => SetChange();
+
+    public override void RestData()
+    {
+        base.RestData();
+        waitSpawnBallTime = ballTapCount = ShowRankCount = 0;
+        openchest1 = openchest2 = openchest3 = isOpenTip = false;
+        firstGuide = true;
+        ClearGuides((int)EGuideID.LunPanprogress);
+    }
+
+    public override void AddActivityData(ActivityEntity entity) => entity.RouletteActivityData = this;
+}
