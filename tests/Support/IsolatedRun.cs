@@ -1,4 +1,5 @@
 using System.Reflection;
+using Veltrane.Game.Flow;
 
 namespace Veltrane.Tests.Support;
 
@@ -49,6 +50,7 @@ public sealed record IsolatedRun(MethodInfo Method, int Row, int Launch, string 
         try
         {
             World.Start(new HeadlessHost { ProfileFolder = Profile });
+            CurrentPlayer.Facts = new SavedPlayerFacts();
             var owner = Method.IsStatic ? null : Activator.CreateInstance(Method.ReflectedType!);
             var result = Method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, arguments, null);
             (result as Task)?.GetAwaiter().GetResult();

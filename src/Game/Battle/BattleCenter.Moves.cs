@@ -6,8 +6,6 @@ namespace Veltrane.Game.Battle;
 // The player's moves.
 public sealed partial class BattleCenter
 {
-    private const int AddCardItem = 1013;
-
     private static int addCardCount = 5;
 
     /// <summary>Whether the board takes taps now.</summary>
@@ -76,7 +74,7 @@ public sealed partial class BattleCenter
         addCardCount = addcount;
         TGATrackManager.TGATrackEvent(ETGAEvent.use_cardIncrease);
         GameDotting.SetAfDotting("use_add");
-        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyteSubItem, AddCardItem, 1);
+        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyteSubItem, (int)commonRewardType.addCardItem, 1);
         Ask(EGameFsmCondition.AddCard);
     }
 
@@ -85,7 +83,7 @@ public sealed partial class BattleCenter
     public static void BuyJoker(BuyJokerCardUndo buyJokerCardUndo)
     {
         GameDataCenter.CurUseJokerCount++;
-        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyteSubItem, BuyJokerCardUndo.JokerItem, 1);
+        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyteSubItem, (int)commonRewardType.masterCard, 1);
         GameDotting.SetAfDotting("use_joker");
         Ask(EGameFsmCondition.BattleJoker);
         FieldRecycle.JokerPush(buyJokerCardUndo);

@@ -6,13 +6,18 @@ namespace Veltrane.Game.Flow;
 public sealed class GameMain : Singleton<GameMain>
 {
     /// <summary>The state that a state behaviour recorded last. Other code reads it to see what is allowed now.</summary>
-    public static EGameFsmState CurGameFsmState { get; set; }
+    public static EGameFsmState CurGameFsmState
+    {
+        get => GameState.Current;
+        set => GameState.Current = value;
+    }
 
     private Animator Machine => Node.Require<Animator>();
 
     /// <summary>Puts the game into the world. It starts up over the following steps.</summary>
     public static void Launch()
     {
+        CurrentPlayer.Facts = new SavedPlayerFacts();
         SortLayers.Define("MapLayer", SortLayers.Default);
         MainScene.Spawn();
         new Node(nameof(GameMain)).With(new Animator(GameFlow.Build()), new Config(), new GameMain()).Spawn();

@@ -17,7 +17,7 @@ public static partial class Kit
 
     /// <summary>A framed window under a ribbon, over a dimmed screen. Its content is a centred column.</summary>
     /// <param name="title">A text key; empty for a title that the panel writes into the part "Title".</param>
-    /// <param name="onClose">What the close button does. A <see cref="UiWindow"/> closes itself by default.</param>
+    /// <param name="onClose">What the close button does. A window closes itself by default.</param>
     /// <param name="closable">False leaves the close button out.</param>
     public static Node Dialog<T>(
         string title,
@@ -201,6 +201,6 @@ public static partial class Kit
 
     private static Action? CloseAction<T>(T panel, Action<T>? onClose) =>
         onClose != null ? () => onClose(panel)
-        : panel is UiWindow window ? () => window.CloseUIWindow()
+        : panel is IClosesItself window ? window.CloseByButton
         : null;
 }

@@ -9,8 +9,6 @@ public class NormalGameMode : GameModeBase
 {
     private const int DefaultBackground = 5;
     private const int GuideStageMove = 20;
-    private const int HurricaneItem = 1003;
-    private const int KingItem = 1001;
 
     protected override string OwnBackground =>
         $"LevelBG{(MapLevelController.Instance.GetShowInfo() is { } shown ? LevelBGC.GetLevelBgID(shown.levelId) : DefaultBackground)}";
@@ -93,9 +91,9 @@ public class NormalGameMode : GameModeBase
 
         if (level.MoveType != LevelMoveType.Fixed && IsUntaught(GuideStageMove))
             yield return "leftmove";
-        if (!PlayerDataEntity.Current.IsUseChuiFengCard && IsChosen(HurricaneItem))
+        if (!PlayerDataEntity.Current.IsUseChuiFengCard && IsChosen((int)commonRewardType.Hurricane))
             yield return "startprops_1";
-        if (!PlayerDataEntity.Current.IsUseKingReplaceCard && IsChosen(KingItem))
+        if (!PlayerDataEntity.Current.IsUseKingReplaceCard && IsChosen((int)commonRewardType.bigBossCard))
             yield return "startprops_2";
         if (cards.Exists(card => card.IsBig))
             yield return "bigpoker";

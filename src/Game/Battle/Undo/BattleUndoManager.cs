@@ -6,8 +6,6 @@ namespace Veltrane.Game.Battle;
 /// <summary>The level's moves, newest last, and whether one may be taken back now.</summary>
 public sealed class BattleUndoManager : DravikSingletion<BattleUndoManager>
 {
-    private const int UndoItem = 1002;
-
     private bool _curUndoState;
 
     public List<BaseBattleUndo> UndoStack { get; } = [];
@@ -58,7 +56,7 @@ public sealed class BattleUndoManager : DravikSingletion<BattleUndoManager>
         record.TriggerUndoStep();
         CheckUndoState();
         AudioManager.PlaySound("seCardBack");
-        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyteSubItem, UndoItem, 1);
+        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyteSubItem, (int)commonRewardType.goBackItem, 1);
     }
 
     /// <summary>Tells the HUD when the undo button is to come or go.</summary>

@@ -6,11 +6,9 @@ namespace Veltrane.Game.Battle;
 /// <summary>Takes back a joker, and gives back what was paid for it.</summary>
 public sealed class BuyJokerCardUndo : BaseBattleUndo
 {
-    public const int JokerItem = 1018;
     public const int PaidWithItem = 1;
     public const int PaidWithCoins = 2;
 
-    private const int Coins = 1008;
     private const float Duration = 0.5f;
 
     public int buyType { get; set; }
@@ -50,18 +48,18 @@ public sealed class BuyJokerCardUndo : BaseBattleUndo
         {
             GameDataCenter.CurBuyJokerCount--;
             GameDataCenter.CurBuyJokerCountCoin -= coinNum;
-            GiveBack(Coins, coinNum);
+            GiveBack((int)commonRewardType.coin, coinNum);
             EventListenerManager.Trigger(EGameEvet.masterCardCountReflash);
             TGATrackManager.TGATrackEvent(
                 ETGAEvent.coin_cost,
-                new() { ["coin_cost_type"] = JokerItem, ["coin_cost_number"] = -coinNum }
+                new() { ["coin_cost_type"] = (int)commonRewardType.masterCard, ["coin_cost_number"] = -coinNum }
             );
         }
         else if (buyType == PaidWithItem)
-            GiveBack(JokerItem, 1);
+            GiveBack((int)commonRewardType.masterCard, 1);
 
         AchievementMangr.SetAchievementData(EAchievementType.EAchievement13, -1);
-        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyteSubItem, JokerItem, -1);
+        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyteSubItem, (int)commonRewardType.masterCard, -1);
     }
 
     private static void GiveBack(int item, int count)

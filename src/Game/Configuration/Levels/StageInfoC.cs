@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Configuration;
 
 /// <summary>One row per level: its rewards, prices, probabilities and difficulty.</summary>
@@ -41,13 +39,13 @@ public sealed class StageInfoData
     public List<ChallengeProbability> ChallengeTaskPro = [];
     public int challengeStartCoins;
 
-    /// <summary>Rows of <see cref="SpecialProbabilityC"/>.</summary>
+    /// <summary>Rows of the table specialProbability.</summary>
     public List<IntClass> SpecialProbability = [];
 
-    /// <summary>Rows of <see cref="SpecialAddCardProbabilityC"/>.</summary>
+    /// <summary>Rows of the table specialAddCardProbability.</summary>
     public List<IntClass> SPAddCardId = [];
 
-    /// <summary>Rows of <see cref="SolitaireTaskRewardC"/>.</summary>
+    /// <summary>Rows of the table solitaireTaskReward.</summary>
     public List<IntClass> SolitaireTaskId = [];
     public int difficulty;
     public int clearPropsCoins;

@@ -1,12 +1,10 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Configuration;
 
 /// <summary>The themes of level ranges.</summary>
 [Form("LevelThemeConfig")]
 public sealed class LevelThemeConfigC : Table<LevelThemeConfigC, FLevelThemeData>
 {
-    /// <summary>The level's row in <see cref="GameThemeC"/>; 0 for no theme.</summary>
+    /// <summary>The level's row in the table GameTheme; 0 for no theme.</summary>
     public static int GetThemeId(int levelid) =>
         GetDataList().Find(row => row.Levels.minLevel <= levelid && levelid <= row.Levels.maxLevel)?.themeid ?? 0;
 }

@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Veltrane.Game.Flow;
 
 namespace Veltrane.Game.Configuration;
 
@@ -19,7 +18,10 @@ public sealed class FireBaseConfigManager : DravikSingletion<FireBaseConfigManag
     /// <summary>Whether freshly fetched values were merged in this run.</summary>
     public bool IsLoadOnlineConfig { get; private set; }
 
-    private static bool IsStartingUp => GameMain.CurGameFsmState == EGameFsmState.Login;
+    /// <summary>Told how many freshly fetched values were merged.</summary>
+    public Action<int>? OnFreshValues { get; set; }
+
+    private static bool IsStartingUp => GameState.Current == EGameFsmState.Login;
 
     /// <summary>Opens a loaded form to the override.</summary>
     public void AddOrginData(string name, Func<string, bool> setRemoteData, object data)
@@ -78,7 +80,7 @@ public sealed class FireBaseConfigManager : DravikSingletion<FireBaseConfigManag
 
         if (isOnline)
         {
-            TGATrackManager.TGATrackEvent(ETGAEvent.firebase_remoteconfig, new() { ["configNum"] = values.Count });
+            OnFreshValues?.Invoke(values.Count);
             IsLoadOnlineConfig = true;
         }
         DebugEx.Log($"{prefix} 合并配置表完成 数量：{values.Count}");

@@ -25,6 +25,8 @@ public sealed class CameraManager : Singleton<CameraManager>
 
     public required Camera BattleCamera { get; init; }
 
+    public required Camera UICamera { get; init; }
+
     /// <summary>Draws the cards that the tutorial lifts above its mask.</summary>
     public required Camera GuideCamera { get; init; }
 
@@ -37,8 +39,5 @@ public sealed class CameraManager : Singleton<CameraManager>
 
     /// <summary>The UI camera is sized alike, so that a world position is the same point of the screen for all three.</summary>
     public void SetCameraByConfig() =>
-        BattleCamera.Size =
-            GuideCamera.Size =
-            UIManager.CameraUI.Size =
-                IsSquareScreen ? SquareScreenSize : WideScreenSize;
+        BattleCamera.Size = GuideCamera.Size = UICamera.Size = IsSquareScreen ? SquareScreenSize : WideScreenSize;
 }

@@ -22,6 +22,10 @@ public enum commonRewardType
     liftTime = 1016,
     masterCard = 1018,
     star = 1019,
+    shears = 1021,
+    defuser = 1022,
+    icePick = 1023,
+    masterKey = 1024,
     gingerbreadMan = 1026,
 
     /// <summary>Starfish.</summary>
@@ -38,6 +42,7 @@ public enum commonRewardType
 
     /// <summary>Slot machine chips.</summary>
     chouma = 1031,
+    boardDice = 1032,
     energy = 1034,
     vipValue = 1035,
 
@@ -51,6 +56,7 @@ public enum commonRewardType
     /// <summary>Seabed-treasure tokens.</summary>
     haidibaozang = 1041,
     juice = 1042,
+    rankGem = 1043,
     freeTicket2 = 1044,
     freeTicket1 = 1045,
     battleResultAddCoin1 = 1046,

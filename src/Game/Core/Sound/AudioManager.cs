@@ -13,8 +13,8 @@ public sealed class AudioManager : Component
         private set;
     }
 
-    internal static bool IsSoundOn => SaveDataManager.Instance.GetData<SetDataEntity>()?.SoundState ?? true;
-    internal static bool IsMusicOn => SaveDataManager.Instance.GetData<SetDataEntity>()?.BgmState ?? true;
+    internal static bool IsSoundOn => CurrentPlayer.IsSoundOn;
+    internal static bool IsMusicOn => CurrentPlayer.IsMusicOn;
 
     /// <summary>Plays an effect. A looping one plays until its <see cref="LSoundClip"/> is stopped.</summary>
     public static void PlaySound(string? name, bool isLoop = false, Action<Node>? callback = null)

@@ -7,9 +7,11 @@ public static partial class TolvikTools
 
     private static Camera BattleCamera => CameraManager.Instance.BattleCamera;
 
+    private static Camera UICamera => CameraManager.Instance.UICamera;
+
     /// <summary>The point of the board that lies under a point of the interface.</summary>
     public static Vector3 UICameraWorldPosTo3DCameraWorldPos(Vector3 worldPos) =>
-        BattleCamera.ScreenToWorld(UIManager.CameraUI.WorldToScreen(worldPos));
+        BattleCamera.ScreenToWorld(UICamera.WorldToScreen(worldPos));
 
     /// <summary>The screen's shape over the design's: 1 when it is at least as wide, less when it is squarer.</summary>
     public static float GetWindowScaleRatio() =>
@@ -40,8 +42,8 @@ public static partial class TolvikTools
     public static GuideMaskParam GuideMaskInfo(Node transform, Vector3 centre, Vector2 size, float dailyTime)
     {
         var onScreen = BattleCamera.WorldToScreen(centre);
-        var local = UIManager.CameraUI.ScreenToLocal(transform, onScreen.XY());
-        var corner = UIManager.CameraUI.WorldToScreen(transform.ToWorld((local + size / 2).WithZ()));
+        var local = UICamera.ScreenToLocal(transform, onScreen.XY());
+        var corner = UICamera.WorldToScreen(transform.ToWorld((local + size / 2).WithZ()));
         return new GuideMaskParam
         {
             dailyTime = dailyTime,

@@ -20,6 +20,8 @@ public sealed class FireBaseManager : HolmarSingleton<FireBaseManager>
     public void Init()
     {
         DebugEx.Log($"{Tag} Init...");
+        FireBaseConfigManager.Instance.OnFreshValues = count =>
+            TGATrackManager.TGATrackEvent(ETGAEvent.firebase_remoteconfig, new() { ["configNum"] = count });
         if (GameSetting.Instance.IsEnableRemoteConfig)
             FireBaseConfigManager.Instance.InitConfig();
     }

@@ -4,7 +4,7 @@ namespace Veltrane.Game.UI;
 /// A panel that is opened with a parameter array and closes itself. It waits in the pool between uses, so it resets
 /// its state in <see cref="OpenWindow"/>, not when it is created.
 /// </summary>
-public abstract class UiWindow : BaseUI, IUIAnimatorInter
+public abstract class UiWindow : BaseUI, IUIAnimatorInter, IClosesItself
 {
     public override void Init(params object?[] param)
     {
@@ -45,6 +45,8 @@ public abstract class UiWindow : BaseUI, IUIAnimatorInter
             closeFinish?.Invoke();
         }
     }
+
+    void IClosesItself.CloseByButton() => CloseUIWindow();
 
     // A panel that follows a drag on one of its parts has the part's DragListener forward to these.
     public virtual void OnBeginDrag(PointerEvent eventData) { }

@@ -20,14 +20,14 @@ public sealed partial class pkUIBtnSkillCardChoose(int itemIndex) : Component
 
     private static readonly Dictionary<int, EGuideID> Guides = new()
     {
-        [1001] = EGuideID.GuideStartItem1001,
-        [1003] = EGuideID.GuideStartItem1003,
-        [1006] = EGuideID.GuideStartItem1006,
-        [1007] = EGuideID.GuideStartItem1007,
-        [1021] = EGuideID.GuideStartItem1021,
-        [1022] = EGuideID.GuideStartItem1022,
-        [1023] = EGuideID.GuideStartItem1023,
-        [1024] = EGuideID.GuideStartItem1024,
+        [(int)commonRewardType.bigBossCard] = EGuideID.GuideStartItem1001,
+        [(int)commonRewardType.Hurricane] = EGuideID.GuideStartItem1003,
+        [(int)commonRewardType.cardAdd3] = EGuideID.GuideStartItem1006,
+        [(int)commonRewardType.dice] = EGuideID.GuideStartItem1007,
+        [(int)commonRewardType.shears] = EGuideID.GuideStartItem1021,
+        [(int)commonRewardType.defuser] = EGuideID.GuideStartItem1022,
+        [(int)commonRewardType.icePick] = EGuideID.GuideStartItem1023,
+        [(int)commonRewardType.masterKey] = EGuideID.GuideStartItem1024,
     };
 
     private bool isTakenFromStock;

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Flow;
+namespace Veltrane.Game.Core;
 
 /// <summary>What the states of the game record when they are entered.</summary>
 public enum EGameFsmState
@@ -29,4 +29,10 @@ public enum EGameFsmState
     StageAreaUnLock = 321,
     StartComboReward = 330,
     PayComboReward = 331,
+}
+
+/// <summary>Where the game's state machine is, for code that only asks what is allowed now.</summary>
+public static class GameState
+{
+    public static EGameFsmState Current { get; set; }
 }

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI;
+namespace Veltrane.Game.Look;
 
 /// <summary>
 /// Reports the end of a panel's animation state. The waiting actions are shared by all panels: the first state of

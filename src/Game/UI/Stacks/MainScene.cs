@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Core;
+namespace Veltrane.Game.UI;
 
 /// <summary>
 /// The scene that is there from start to end. Three cameras draw in turn: the board, then the panels, then the cards
@@ -39,7 +39,12 @@ public static class MainScene
         var guide = NewCamera("GuideCamera", depth: 2, LayerMask(GameLayerType.GuideCard));
         battle.Background = BehindEverything;
         return new Node(nameof(CameraManager), battle.Node, guide.Node).With(
-            new CameraManager { BattleCamera = battle, GuideCamera = guide }
+            new CameraManager
+            {
+                BattleCamera = battle,
+                UICamera = UIManager.CameraUI,
+                GuideCamera = guide,
+            }
         );
     }
 

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI;
+namespace Veltrane.Game.Look;
 
 /// <summary>Keeps the label beside it showing the text of a key in the player's language.</summary>
 public sealed class TextAutoSwitchLanguage : Component

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI;
+namespace Veltrane.Game.Look;
 
 /// <summary>Tells the state machines of a panel to enter or to exit.</summary>
 public static class UIAniChangeManager

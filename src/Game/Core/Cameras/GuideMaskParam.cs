@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI;
+namespace Veltrane.Game.Core;
 
 /// <summary>One hole in the tutorial's mask.</summary>
 public sealed class GuideMaskParam

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI;
+namespace Veltrane.Game.Look;
 
 /// <summary>
 /// The slow, code-driven entrance and exit: background, content and buttons drift up into place one behind the

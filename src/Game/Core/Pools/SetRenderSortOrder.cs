@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI;
+namespace Veltrane.Game.Core;
 
 /// <summary>
 /// Lifts all the renderers and sort groups of an object to a base order, keeping the order among them that its

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI;
+namespace Veltrane.Game.Look;
 
 /// <summary>
 /// The usual entrance and exit: the panel fades while its body pops, and takes no clicks meanwhile. A panel that has

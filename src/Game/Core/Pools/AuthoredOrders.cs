@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI;
+namespace Veltrane.Game.Core;
 
 /// <summary>The sort orders that a tree's parts had at one moment, kept so that the tree can be lifted as a whole.</summary>
 internal sealed class AuthoredOrders(IEnumerable<ISortable> parts)

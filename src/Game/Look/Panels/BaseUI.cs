@@ -1,4 +1,4 @@
-namespace Veltrane.Game.UI;
+namespace Veltrane.Game.Look;
 
 /// <summary>A panel, or a part of one, that reaches its buttons, texts and pictures by name.</summary>
 public class BaseUI : Component
