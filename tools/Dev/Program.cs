@@ -3,6 +3,7 @@ using Veltrane.Dev.Bench;
 using Veltrane.Dev.Campaign;
 using Veltrane.Dev.Career;
 using Veltrane.Dev.Checks;
+using Veltrane.Dev.Kills;
 using Veltrane.Dev.Monkey;
 using Veltrane.Dev.Shots;
 
@@ -21,6 +22,7 @@ using Veltrane.Dev.Shots;
         CareerCommand.Run
     ),
     ("check", "[filter]   tables load, templates build, and all that is named exists", CheckCommand.Run),
+    ("kills", "[filter]   kills each paying flow at many moments; fails on a reward lost or doubled", KillsCommand.Run),
     (
         "monkey",
         "--seeds A-B [--minutes M]   random input and restarts; fails on a fault or a dead end",

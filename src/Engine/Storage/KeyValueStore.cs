@@ -40,6 +40,9 @@ public sealed class KeyValueStore : IDisposable
 
     public IReadOnlyCollection<string> Keys => values.Keys;
 
+    /// <summary>How many commits have changed the file.</summary>
+    public int Revision { get; private set; }
+
     public string? Get(string key) => values.GetValueOrDefault(key);
 
     public void Set(string key, string value)
@@ -125,6 +128,7 @@ public sealed class KeyValueStore : IDisposable
             command.ExecuteNonQuery();
         }
         transaction.Commit();
+        Revision++;
     }
 
     private SqliteConnection Connect()

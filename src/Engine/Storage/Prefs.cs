@@ -26,6 +26,9 @@ public static class Prefs
         }
     }
 
+    /// <inheritdoc cref="KeyValueStore.Revision"/>
+    public static int Revision => Store.Revision;
+
     public static bool Has(string key) => Store.Get(key) != null;
 
     public static string GetString(string key, string fallback = "") => Store.Get(key) ?? fallback;

@@ -39,6 +39,12 @@ public sealed partial class Player
 
     public void Tap(Component control) => Tap(control.Node);
 
+    public void TapEach(params string[] targets)
+    {
+        foreach (var target in targets)
+            Tap(target);
+    }
+
     /// <summary>Presses and releases at a screen point, whatever is there.</summary>
     public void TapAt(Vector2 screenPoint)
     {

@@ -26,11 +26,7 @@ internal static class ShotsCommand
         if (arguments["only"] is { } only)
             return Take(scripts[only], folder, arguments);
 
-        var chosen = scripts
-            .Keys.Where(name => name.Contains(arguments[1] ?? "", StringComparison.OrdinalIgnoreCase))
-            .ToList();
-        if (chosen.Count == 0)
-            throw new UsageException($"The filter matches none of: {string.Join(", ", scripts.Keys)}");
+        var chosen = Scripts.Choose(scripts, arguments[1]);
 
         var started = DateTime.UtcNow;
         var failures = ChildProcess.RunEach(
@@ -46,14 +42,7 @@ internal static class ShotsCommand
         return failures == 0 ? 0 : 1;
     }
 
-    public static SortedDictionary<string, MethodInfo> FindScripts() =>
-        new(
-            typeof(ShotsCommand)
-                .Assembly.GetTypes()
-                .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
-                .Where(method => method.IsDefined(typeof(ShotAttribute)))
-                .ToDictionary(method => $"{method.DeclaringType!.Name}.{method.Name}")
-        );
+    public static SortedDictionary<string, MethodInfo> FindScripts() => Scripts.Marked<ShotAttribute>();
 
     public static PlayerOptions OptionsFor(MethodInfo script, string profile, Arguments arguments) =>
         new(profile)
