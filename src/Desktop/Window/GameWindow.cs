@@ -93,6 +93,8 @@ public sealed unsafe class GameWindow : IDisposable
     {
         SDL_SetHint(SDL_HINT_APP_NAME, title);
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        // A window manager that takes each click first and then replays it makes XInput2 report the click twice.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             return SDL_GetError() ?? "";
         // Without a display SDL falls back on drivers that show nothing, and the game would run unseen.
