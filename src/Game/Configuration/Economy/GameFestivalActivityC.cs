@@ -61,6 +61,14 @@ public sealed class FGameActivityInfo
     public int isCloseActivity;
     public List<OpenLevels> OpenLevel = [];
     public int group;
+
+    // The look of the themed panel and button. Each may be left empty.
+    public string titleKey = "";
+    public string pitchKey = "";
+    public string heroIcon = "";
+
+    /// <summary>Green, Blue, Coral, Gold or Purple.</summary>
+    public string tone = "";
 }
 
 /// <summary>A date, or in weekly rules a weekday from 0 for Sunday.</summary>

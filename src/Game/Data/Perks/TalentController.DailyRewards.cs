@@ -3,7 +3,7 @@ namespace Veltrane.Game.Data;
 // The perks that pay day by day, and their pop-ups on the home screen.
 public sealed partial class TalentController
 {
-    private const int PurchaseRewardDays = 5;
+    public const int PurchaseRewardDays = 5;
 
     /// <summary>The daily reward is due; set at login and spent when its pop-up opens.</summary>
     public bool GetTalentReward { get; private set; }

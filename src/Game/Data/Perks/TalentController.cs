@@ -4,7 +4,9 @@ namespace Veltrane.Game.Data;
 public sealed partial class TalentController : HolmarSingleton<TalentController>
 {
     private const int FramesBetweenExpiryChecks = 20;
-    private const int FiveDayRewardLevel = 2;
+    
+    /// <summary>The column of the day rewards from which the five-day purchase pays its later days.</summary>
+    public const int FiveDayRewardLevel = 2;
 
     public TalentDataEntity Entity => TalentDataEntity.Current;
 

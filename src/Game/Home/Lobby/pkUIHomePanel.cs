@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Shop;
 
@@ -92,7 +93,7 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
 
     private void InitOffers()
     {
-        // Pending: limited-time offers (ActivityNode.Init fills offerColumn.Content)
+        offerColumn.Content.GetOrAdd<ActivityNode>().Init();
         offerColumn.Alpha = 1;
         OnScroll();
     }

@@ -1,0 +1,139 @@
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Activities.Offers;
+
+/// <summary>
+/// The panel of a limited-time offer: it shows the packages and the time left, and closes when the offer is bought out.
+/// Its parameters are the offer's record and, from inside an activity, true and a note of where it was opened.
+/// </summary>
+public class BaseActivityPanel : UiWindow
+{
+    /// <summary>The template that takes its look from the offer's row.</summary>
+    public const string Template = "OfferPanel";
+
+    private const int GiftBoxOffer = 589;
+
+    protected OfferBoard? board;
+    protected Label endTime = null!;
+    protected OpenActivityInfo _infoData = null!;
+
+    private bool isClosing;
+
+    public List<GrayBtn> Btns { get; protected set; } = [];
+
+    public int activityid { get; private set; }
+
+    /// <summary>Packages that were bought are greyed.</summary>
+    protected bool OpenGrayBtn { get; set; }
+
+    /// <summary>An activity opened the panel, and waits to hear that it has closed.</summary>
+    protected bool manuallyClickInternalPurchase { get; set; }
+
+    protected string ClickInternalPurchaseType { get; set; } = "";
+
+    /// <summary>The offer's packages at the level at which it opened.</summary>
+    protected List<BuyItem> Packages =>
+        GameFestivalActivityC.GetDataByID(activityid) is { } row
+            ? GameFestivalActivityC.GetButItemList(row, _infoData.activityLevel)
+            : [];
+
+    /// <summary>The usual window, for the template of a panel that adds behaviour of its own.</summary>
+    /// <param name="goods">Takes the place of the three cards.</param>
+    /// <param name="underPitch">A further button, below the countdown.</param>
+    public static Node Build<T>(Func<T, IEnumerable<Node>>? goods = null, Func<T, Node>? underPitch = null)
+        where T : BaseActivityPanel, new() =>
+        Kit.Panel<T>(panel =>
+        {
+            var cards = goods?.Invoke(panel) ?? OfferCard.BuildAll();
+            var window = OfferBoard.Build(out panel.board, panel.ClosePanel, cards, underPitch?.Invoke(panel));
+            panel.endTime = panel.board.TimeLeft;
+            return window;
+        });
+
+    public override void OpenWindow(object?[] param)
+    {
+        _infoData = (OpenActivityInfo)param[0]!;
+        manuallyClickInternalPurchase = param.ElementAtOrDefault(1) is true;
+        ClickInternalPurchaseType = param.ElementAtOrDefault(2) as string ?? "";
+        InitData(_infoData.activityId);
+        if (activityid == GiftBoxOffer)
+            TGATrackManager.AddKeyEvent("giftbox_Shopshow", "giftbox_Shopshow_type", 1);
+    }
+
+    public int GetActivityId() => activityid;
+
+    public OpenActivityInfo GetInfoData() => _infoData;
+
+    public virtual void InitView(int id)
+    {
+        if (ShowLook(id) is not { } row)
+            return;
+        if (Packages is [])
+            DebugEx.LogError("没有配置活动内购ID 无法购买！");
+        Btns = new OfferShelf(this, _infoData.levelId).ShowAll(Packages);
+        OpenGrayBtn = row.hideType == FGameActivityInfo.SellsEachOnce;
+        UpdateBtnState();
+    }
+
+    public virtual void updateEndTime() => endTime.Text = GameActivityController.GetEndTimeStr(activityid);
+
+    /// <param name="sender">The offer in which a purchase has been credited.</param>
+    public virtual void ActivityFinishBuy(object? sender, EventArgs? args)
+    {
+        UpdateBtnState();
+        if (!activityid.Equals(sender) || GameActivityController.CheckBuyClose(activityid))
+            ClosePanel();
+    }
+
+    public static void OnBtnBuyClock(int packageId) => PurchaseManager.Instance.Buy(packageId, null, "");
+
+    public virtual void ClosePanel()
+    {
+        if (isClosing)
+            return;
+        isClosing = true;
+        this.StopListening(EGameEvet.ActivityFinishBuy);
+        CloseUIWindow(closeFinish: manuallyClickInternalPurchase ? TellActivity : null);
+
+        void TellActivity() =>
+            EventListenerManager.Trigger(EGameEvet.CloseInternalPurchase, null, new EventInt(activityid));
+    }
+
+    /// <summary>Everything that follows the reading of the parameters.</summary>
+    protected void InitData(int id)
+    {
+        PurchaseManager.Instance.Init(PurchaseType.ACTIVITY, _infoData);
+        (activityid, Btns, OpenGrayBtn, isClosing) = (id, [], false, false);
+        this.Listen(EGameEvet.ActivityFinishBuy, ActivityFinishBuy);
+        updateEndTime();
+        CallEvery(1, 1, updateEndTime);
+        InitView(id);
+        PurchaseReports.Attribute(id, GameFestivalActivityC.GetDataByID(id)?.aFShowType ?? "", "aFShowType");
+        GameActivityController.AddOpenCount(id, isReset: false);
+    }
+
+    protected FGameActivityInfo? ShowLook(int id)
+    {
+        UI.GetValueOrDefault("NoAds")?.Active = false;
+        var row = GameFestivalActivityC.GetDataByID(id);
+        if (row != null)
+            board?.Show(OfferLook.Of(row));
+        return row;
+    }
+
+    protected override void OnDisable() => CancelCalls();
+
+    [Template(Template, PrefabType.UI)]
+    [Template("PackOfBoosTersPanel", PrefabType.UI)]
+    private static Node BuildThemed() => Build<BaseActivityPanel>();
+
+    private void UpdateBtnState()
+    {
+        foreach (var button in Btns.Where(button => GameActivityItemInfoC.GetDataByID(button.BuyId)?.FinishIds is []))
+        {
+            var isSold = OpenGrayBtn && PlayerBuyMangr.buyData.FinishActivityBuyIds.ContainsKey(button.BuyId);
+            button.SetInteractable(!isSold);
+            button.Node.GetInParents<OfferCard>()?.MarkSold(isSold);
+        }
+    }
+}

@@ -1,0 +1,20 @@
+using Veltrane.Game.Activities.Offers;
+
+namespace Veltrane.Dev.Driver;
+
+// The limited-time offers.
+public sealed partial class Player
+{
+    /// <summary>The offers that have a home button, from the top.</summary>
+    public int[] OfferButtons =>
+        [.. World.Find<ActivityNode>()!.Node.GetAllInChildren<BtnActivity>().Select(button => button.GetActivityId())];
+
+    /// <summary>On the map: starts an offer, and opens its panel by its home button.</summary>
+    public BaseActivityPanel OpenOffer(int id)
+    {
+        GameActivityController.OpenActivity(id, isOpen: false, isTop: false);
+        WaitUntil(() => OfferButtons.Contains(id));
+        Tap(World.FindAll<BtnActivity>().First(button => button.GetActivityId() == id));
+        return WaitFor<BaseActivityPanel>();
+    }
+}
