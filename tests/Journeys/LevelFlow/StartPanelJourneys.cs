@@ -1,7 +1,7 @@
+using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Flow;
 using Veltrane.Game.Home;
-using Veltrane.Game.Shop;
 using static Veltrane.Game.Core.commonRewardType;
 
 namespace Veltrane.Tests.Journeys.LevelFlow;
@@ -52,7 +52,7 @@ public class StartPanelJourneys
         player.Tap("Booster1");
 
         player.Tap("Play");
-        CloseShop(player);
+        CloseOffer(player);
         Assert.Equal((1, 299, 2), (player.Lives, player.Coins, PlayerItemManager.GetItemCount(Hurricane)));
 
         PlayerItemManager.SetChangeItemCount(life, 1);
@@ -82,7 +82,7 @@ public class StartPanelJourneys
         player.Tap("Booster1");
         WaitForCoinLabel(player, "100");
         player.Tap("Booster2");
-        CloseShop(player);
+        CloseOffer(player);
         Assert.Equal([(int)Hurricane], GameDataCenter.StareSkillList);
         player.Tap("Booster1");
         WaitForCoinLabel(player, "300");
@@ -198,9 +198,9 @@ public class StartPanelJourneys
         player.WaitUntilGone<LevelStartPanel>();
     }
 
-    private static void CloseShop(Player player)
+    private static void CloseOffer(Player player)
     {
-        player.WaitFor<ShopPanel>();
+        player.WaitFor<BaseActivityPanel>();
         player.Tap("Close");
     }
 }

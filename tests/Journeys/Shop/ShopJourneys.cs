@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Shop;
@@ -85,6 +86,8 @@ public class ShopJourneys
     public void A_player_short_of_coins_buys_some_in_the_level_and_plays_on(Player player)
     {
         player.StartLevel(field: "8H 9S 2D", pile: "7C 4D");
+        // While the helpers' offer is frozen, the shop opens in its place.
+        GameActivityController.CloseItemActivity((int)ItemActivityType.PACK_OF_PROPS, CloseType.TimeOver);
         PlayerItemManager.ResetItemCount(commonRewardType.coin, 0);
         AdShowC.SetRows([]);
 

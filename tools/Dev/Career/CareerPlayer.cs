@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
 using Veltrane.Game.Shop;
@@ -27,6 +28,12 @@ public sealed class CareerPlayer(Player player)
     /// <summary>The time spent waiting for coins.</summary>
     public TimeSpan Waited { get; private set; }
 
+    /// <summary>An offer, or else the shop, opens by itself when the player cannot pay.</summary>
+    private static UiWindow? ShortageWindow =>
+        World.Find<BaseActivityPanel>() is { activityid: (int)ItemActivityType.PACK_OF_TIKETS } offer
+            ? offer
+            : World.Find<ShopPanel>();
+
     public void PlayUpTo(int level)
     {
         player.StartUp();
@@ -46,7 +53,7 @@ public sealed class CareerPlayer(Player player)
             PlayLevel();
         else if (player.IsGuided)
             player.FollowGuideStep();
-        else if (World.Find<ShopPanel>() is { } shop)
+        else if (ShortageWindow is { } shop)
             LeaveShop(shop);
         else if (World.Find<pkUIBattleResultPanel>() != null && player.CanTap("STAGE_QUIT_LEVEL_NEXT"))
             player.Tap("STAGE_QUIT_LEVEL_NEXT");
@@ -63,8 +70,7 @@ public sealed class CareerPlayer(Player player)
         _lastLevelEnd = Clock.RealTime;
     }
 
-    /// <summary>The shop opens by itself when the player cannot pay.</summary>
-    private void LeaveShop(ShopPanel shop)
+    private void LeaveShop(UiWindow shop)
     {
         _isShortOfCoins = true;
         TapIfReachable(shop.Node.FindDeep("Close"));
@@ -106,7 +112,9 @@ public sealed class CareerPlayer(Player player)
             .FindAll<IClickHandler>()
             .Select(control => ((Component)control).Node)
             .Where(IsInPopup)
-            .Where(control => control.GetInChildren<PriceTag>() == null && player.CanTap(control))
+            .Where(control =>
+                control.GetInChildren<PriceTag>() == null && control.Get<GrayBtn>() == null && player.CanTap(control)
+            )
             .OrderBy(control => _taps.GetValueOrDefault(control))
             .ThenBy(control => control.Name.Contains("Close") || ReplayButtons.Contains(control.Name))
             .FirstOrDefault();

@@ -21,18 +21,25 @@ public sealed class OfferWindowsCheck : IContentCheck
         {
             var where = $"promotion {row.id}";
             findings.RequireText(where, row.name);
-            findings.Require(row.BuyItems is [var sold, ..] && FitsCard(PackageOf(sold)), where, "it has no package to show");
+            findings.Require(
+                row.BuyItems is [var sold, ..] && FitsCard(PackageOf(sold)),
+                where,
+                "it has no package to show"
+            );
         }
         CheckFiveDays(findings);
     }
 
-    private static FActivityItemInfo? PackageOf(BuyItem item) => GameActivityItemInfoC.Infos.GetValueOrDefault(item.itemID);
+    private static FActivityItemInfo? PackageOf(BuyItem item) =>
+        GameActivityItemInfoC.Infos.GetValueOrDefault(item.itemID);
 
     private static List<GeneralItemData> GoodsOf(FActivityItemInfo package) =>
         OfferShelf.ItemsOf(package).FindAll(item => item.Id != (int)commonRewardType.vipValue);
 
     private static bool FitsCard(FActivityItemInfo? package) =>
-        package != null && GoodsOf(package) is [_, ..] goods && goods.Count(item => item.Id != Coin) <= OfferCard.IconSlots;
+        package != null
+        && GoodsOf(package) is [_, ..] goods
+        && goods.Count(item => item.Id != Coin) <= OfferCard.IconSlots;
 
     private static void CheckPackage(Findings findings, FActivityItemInfo package)
     {
@@ -42,7 +49,10 @@ public sealed class OfferWindowsCheck : IContentCheck
         var topScale = ActivityCoinRewardbetC.GetData().Select(row => row.coinRewardbet / 10000.0).Append(1).Max();
         foreach (var item in package.Items)
         {
-            var most = item.itemID == Coin && isScaled ? Math.Ceiling(item.itemCount * topScale / 1000) * 1000 : item.itemCount;
+            var most =
+                item.itemID == Coin && isScaled
+                    ? Math.Ceiling(item.itemCount * topScale / 1000) * 1000
+                    : item.itemCount;
             findings.Require(most <= LargestCredit, where, $"item {item.itemID} can grow too large to be credited");
             findings.Require(ItemInfoC.Infos.ContainsKey(item.itemID), where, $"there is no item {item.itemID}");
         }
@@ -82,7 +92,11 @@ public sealed class OfferWindowsCheck : IContentCheck
             return;
 
         findings.Require(row.BuyItems.Count > 0, where, "it sells nothing");
-        foreach (var list in Enumerable.Range(1, OfferLevels).Select(level => GameFestivalActivityC.GetButItemList(row, level)))
+        foreach (
+            var list in Enumerable
+                .Range(1, OfferLevels)
+                .Select(level => GameFestivalActivityC.GetButItemList(row, level))
+        )
             findings.Require(
                 list.Count <= OfferCard.MostOnBoard
                     && list.Select(PackageOf)

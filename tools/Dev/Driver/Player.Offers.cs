@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 
 namespace Veltrane.Dev.Driver;
@@ -8,6 +9,15 @@ public sealed partial class Player
     /// <summary>The offers that have a home button, from the top.</summary>
     public int[] OfferButtons =>
         [.. World.Find<ActivityNode>()!.Node.GetAllInChildren<BtnActivity>().Select(button => button.GetActivityId())];
+
+    /// <summary>Has every map level scale the coins of offers by two.</summary>
+    public static void DoubleOfferCoins() =>
+        ActivityCoinRewardbetC.SetRows(
+            new()
+            {
+                [1] = new() { id = 1, coinRewardbet = 20_000 },
+            }
+        );
 
     /// <summary>On the map: starts an offer, and opens its panel by its home button.</summary>
     public BaseActivityPanel OpenOffer(int id)

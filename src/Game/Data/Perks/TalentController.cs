@@ -4,7 +4,7 @@ namespace Veltrane.Game.Data;
 public sealed partial class TalentController : HolmarSingleton<TalentController>
 {
     private const int FramesBetweenExpiryChecks = 20;
-    
+
     /// <summary>The column of the day rewards from which the five-day purchase pays its later days.</summary>
     public const int FiveDayRewardLevel = 2;
 

@@ -23,7 +23,9 @@ public sealed class FreeTicketTalentPanel : UiWindow
     {
         var movesOn = OpenNextMapIndex;
         OpenNextMapIndex = false;
-        CloseUIWindow(closeFinish: movesOn ? () => EventListenerManager.Trigger(EGameEvet.OpenNextMapIndex, false) : null);
+        CloseUIWindow(
+            closeFinish: movesOn ? () => EventListenerManager.Trigger(EGameEvet.OpenNextMapIndex, false) : null
+        );
     }
 
     [Template(nameof(FreeTicketTalentPanel), PrefabType.UI)]

@@ -54,7 +54,9 @@ public sealed class OfferShelf(BaseUI panel, int levelId)
             Find<VipValueTab>($"VipValueTab{slot}")?.InitTab(package.id);
             ShowItems(slot, ItemsOf(package), scalesCoins: package.FinishIds is []);
             // The dearest package always gets the highest heap.
-            cards.ElementAtOrDefault(slot)?.Arrange(package, Math.Max(0, slot + OfferCard.MostOnBoard - packages.Count));
+            cards
+                .ElementAtOrDefault(slot)
+                ?.Arrange(package, Math.Max(0, slot + OfferCard.MostOnBoard - packages.Count));
         }
         return buttons;
     }

@@ -35,7 +35,8 @@ public sealed class PurchaseDayRewardPanel : BaseActivityPanel
                 Kit.Column(
                     12,
                     Kit.Row(8, Enumerable.Range(1, TalentController.PurchaseRewardDays).Select(Day)),
-                    Kit.Card(340, 136).AddChildren(OfferCard.BuyButton(0).At(0, -10), OfferShelf.Discount(0).At(164, 12))
+                    Kit.Card(340, 136)
+                        .AddChildren(OfferCard.BuyButton(0).At(0, -10), OfferShelf.Discount(0).At(164, 12))
                 ),
             ]
         );

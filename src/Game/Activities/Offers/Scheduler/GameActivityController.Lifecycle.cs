@@ -219,7 +219,12 @@ public sealed partial class GameActivityController
     }
 
     private static void ShowPanel(FGameActivityInfo row, OpenActivityInfo info, bool isTop) =>
-        OpenPanelMangr.OpenUIWindow(row.uiFileName, isTop ? UIMatchType.TAuto : UIMatchType.Auto, UiType.Top, info);
+        OpenPanelMangr.OpenUIWindow(
+            row.uiFileName,
+            isTop ? UIMatchType.TAuto : UIManager.PlaceOf(row.uiFileName).Fit,
+            UiType.Top,
+            info
+        );
 
     /// <summary>Each run of the wishing wheel starts with fresh wishes and its guide.</summary>
     private static void OpenActivityInitData(OpenActivityInfo info)

@@ -61,23 +61,17 @@ public sealed partial class GameActivityController : HolmarSingleton<GameActivit
         RowOf(info.activityId) is not { } row || (!IsSoldInActivity(row) && EndOf(info, row) <= NowTime);
 
     /// <summary>Whether none of the activities that sell the offer is running.</summary>
-    // Pending: activities (the systems of GetSystemByActivityBuyId)
     public static bool CheckModeIsClose(FGameActivityInfo activityInfo) =>
-        !GameActivityC
-            .GetDataList()
-            .Where(activity => activityInfo.ActivityModel.Exists(model => model.modelId == activity.activityBuyId))
-            .Any(activity =>
-                ActivityEntity.Current.GetActivityData<BaseActivityData>(activity.id)?.State
-                == EActivityState.EActivityOpen
-            );
+        !SellersOf(activityInfo).Any(system => system.CheckActivityOpen());
 
     /// <summary>What an open offer has left, which for an activity's offer is the activity's time; never negative.</summary>
     public static TimeSpan GetTimeLeft(int id)
     {
         if (GetActivityInfo(id) is not { } info || RowOf(id) is not { } row)
             return TimeSpan.Zero;
-        // Pending: activities (the last positive GetCountDownTime among the systems of GetSystemByActivityBuyId)
-        IEnumerable<TimeSpan> times = IsSoldInActivity(row) ? [] : [EndOf(info, row) - NowTime];
+        var times = IsSoldInActivity(row)
+            ? SellersOf(row).Select(system => system.GetCountDownTime())
+            : [EndOf(info, row) - NowTime];
         return times.LastOrDefault(left => left > TimeSpan.Zero);
     }
 
@@ -121,6 +115,13 @@ public sealed partial class GameActivityController : HolmarSingleton<GameActivit
     public static bool IsSoldInActivity(FGameActivityInfo row) => row.ActivityModel.Count > 0;
 
     private static FGameActivityInfo? RowOf(int id) => GameFestivalActivityC.GetDataByID(id);
+
+    private static IEnumerable<BaseGameActivitySystem> SellersOf(FGameActivityInfo row) =>
+        row
+            .ActivityModel.Select(model =>
+                GameActivitySystemManager.GetSystemByActivityBuyId<BaseGameActivitySystem>(model.modelId)
+            )
+            .OfType<BaseGameActivitySystem>();
 
     private static ActivityType KindOf(FGameActivityInfo row) => (ActivityType)row.type;
 

@@ -1,0 +1,131 @@
+using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Shop;
+using static Veltrane.Game.Activities.Offers.GameActivityController;
+
+namespace Veltrane.Tests.Journeys.Offers;
+
+public class LimitedOfferJourneys
+{
+    private const int Trio = 551,
+        BonusChest = 552;
+
+    [Journey]
+    public void Each_package_of_a_trio_greys_and_the_third_ends_the_offer(Player player)
+    {
+        player.GoHome(level: 70, coins: 0, prepare: Player.DoubleOfferCoins);
+        player.OpenOffer(Trio);
+        player.WaitToSee("16,000");
+
+        foreach (var price in (string[])["$1.99", "$4.99"])
+        {
+            player.Buy(price);
+            player.ClaimReward();
+            player.WaitUntil(() => player.CanTap("Close"));
+            Assert.False(player.CanTap(price));
+        }
+        player.Buy("$9.99");
+        player.ClaimReward();
+
+        player.WaitUntilGone<BaseActivityPanel>();
+        Assert.Empty(player.OfferButtons);
+        Assert.Equal(2 * (8000 + 22_000 + 48_000), player.Coins);
+        CleanCloseActivityList();
+        Assert.Equal(0, CheckOpenLimitPurchaseActivity(isOpen: false));
+    }
+
+    /// <summary>It runs for six hours from 10:00, and is then frozen for two.</summary>
+    [Journey(Launches = 3, MinutesBetweenLaunches = 7 * 60 - 10)]
+    public void An_offer_that_runs_out_goes_and_returns_only_after_its_freeze(Player player)
+    {
+        player.GoHome(level: 70, prepare: () => GameFestivalActivityC.Infos[Trio].freezeTime = 120);
+        Assert.Equal(player.Launch == 2 ? 0 : Trio, CheckOpenLimitPurchaseActivity(isOpen: false));
+        if (player.Launch != 1)
+            return;
+
+        player.WaitToSee("05:59:5");
+        player.Host.SkipTime(TimeSpan.FromHours(6));
+        player.WaitUntil(() => player.OfferButtons is [], seconds: 2);
+    }
+
+    [Journey]
+    public void Buttons_stand_in_their_rows_order_with_the_newer_of_two_equals_first(Player player)
+    {
+        player.GoHome(level: 70);
+        foreach (var offer in (int[])[561, Trio, 1012, 549, 589])
+        {
+            OpenActivity(offer, isOpen: false, isTop: false);
+            player.Wait(0.2f);
+        }
+        Assert.Equal([549, Trio, 561, 1012], player.OfferButtons);
+    }
+
+    [Journey]
+    public void One_coin_short_at_the_start_panel_the_ticket_offer_opens_and_nothing_is_taken(Player player)
+    {
+        player.GoHome(level: 70, coins: StageCost(player) - 1);
+        PlayerItemManager.SetChangeItemNun(commonRewardType.life, 0);
+        var coins = player.Coins;
+        player.OpenStartPanel(70);
+
+        player.Tap("Play");
+
+        Assert.Equal(1012, player.WaitFor<BaseActivityPanel>().activityid);
+        Assert.Equal((coins, false), (player.Coins, BattleCenter.CurBattling));
+        player.Buy("$1.99");
+        player.ClaimReward();
+        player.PressPlay();
+    }
+
+    [Journey]
+    public void An_offer_whose_panel_was_left_before_the_verdict_still_ends(Player player)
+    {
+        player.GoHome(level: 70);
+        player.OpenOffer(561);
+        player.Tap("$4.99");
+        player.Tap("STORE_PAY");
+        player.WaitUntil(() => PlayerDataEntity.Current.VerificationInfos.Count > 0);
+        UIManager.Instance.RemvoeCurTopRootUI();
+
+        player.ClaimReward();
+
+        Assert.Equal(CloseType.BuyOver, GetCloseActivityInfo(561)?.closeType);
+    }
+
+    [Journey]
+    [Case(true)]
+    [Case(false)]
+    public void The_bonus_chest_unlocks_with_both_purchases_and_pays_once(Player player, bool endsWithIt)
+    {
+        player.GoHome(level: 70, coins: 0, prepare: Player.DoubleOfferCoins);
+        GameFestivalActivityC.Infos[BonusChest].hideType = endsWithIt ? FGameActivityInfo.SellsEachOnce : 0;
+        player.OpenOffer(BonusChest);
+        player.Buy("$1.99");
+        player.ClaimReward();
+        player.Wait(3);
+        player.Tap("Locked");
+        player.WaitToSee("Buy both bundles to open");
+        player.Buy("$4.99");
+        player.ClaimReward();
+        var coins = player.Coins;
+        Assert.True(player.Sees("10,000"));
+
+        player.Tap("GrayBtn2");
+        player.ClaimReward();
+
+        Assert.Equal(coins + 10_000, player.Coins);
+        Assert.Equal(endsWithIt, GetActivityInfo(BonusChest) == null);
+        if (endsWithIt)
+            return;
+        player.DropPopups();
+        player.OpenOffer(BonusChest);
+        player.WaitUntil(() => player.CanTap("Close"));
+        Assert.False(player.CanTap("GrayBtn2"));
+    }
+
+    private static int StageCost(Player player)
+    {
+        player.LoadSave();
+        return StageInfoC.GetDataById(70)!.challengeStartCoins;
+    }
+}
