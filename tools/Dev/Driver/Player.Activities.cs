@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Veltrane.Game.Activities;
+using Veltrane.Game.Home;
 
 namespace Veltrane.Dev.Driver;
 
@@ -40,6 +41,30 @@ public sealed partial class Player
 
         // A new run has its guides play again.
         void SkipGuides(object? sender, EventArgs? args) => SkipTutorial();
+    }
+
+    /// <summary>Starts an activity as <see cref="StartActivity{T}"/> does, and taps its entrance.</summary>
+    public T EnterActivity<T>(EGameActivityId id, int? tokens = null, int? level = null, Action? prepare = null)
+        where T : BaseGameActivitySystem
+    {
+        var system = StartActivity<T>(id, tokens, level, prepare: prepare);
+        TapEntrance(id);
+        return system;
+    }
+
+    public void TapEntrance(EGameActivityId id)
+    {
+        WaitUntil(() => pkUIHomePanel.ActivityEntrance(id) != null, what: $"the entrance of {id}");
+        var entrance = pkUIHomePanel.ActivityEntrance(id)!;
+        entrance.GetInParents<EntranceColumn>()!.BringIntoView(entrance);
+        Tap(entrance);
+    }
+
+    /// <summary>Moves every clock on at once, and waits until the calendar has noticed.</summary>
+    public void PassTime(TimeSpan span)
+    {
+        Host.SkipTime(span);
+        Wait(GameActivitySystemManager.UpdateInterval + 0.1f);
     }
 
     /// <summary>

@@ -5,6 +5,9 @@ namespace Veltrane.Game.Activities;
 // The activity on the home screen: its entrance, and the windows that it opens by itself.
 public abstract partial class BaseGameActivitySystem
 {
+    /// <summary>What its entrance, reminders and end panel show.</summary>
+    public virtual ActivityTheme Theme => ActivityTheme.Plain;
+
     /// <summary>Running, or in its keep period.</summary>
     public bool IsOnShow => State is EActivityOpen or EActivityEndRetain;
 

@@ -78,8 +78,11 @@ public abstract partial class BaseGameActivitySystem
     /// <summary>Takes the activity away for the rest of its window.</summary>
     public virtual void HideActivity() => Enter(EActivityHide, "已隐藏", EGameEvet.GameActivityClose);
 
+    /// <summary>The time left; zero when there is no run, since the row may already hold the dates of the next.</summary>
     public virtual TimeSpan GetCountDownTime() =>
-        BaseActivityData == null ? TimeSpan.Zero : FGameActivityData.closeTimeDt - NetTimeTool.Instance.GetNetTime();
+        BaseActivityData is { IsInRun: true }
+            ? FGameActivityData.closeTimeDt - NetTimeTool.Instance.GetNetTime()
+            : TimeSpan.Zero;
 
     public virtual TimeSpan GetCountStartTime() =>
         BaseActivityData == null ? TimeSpan.Zero : NetTimeTool.Instance.GetNetTime() - FGameActivityData.openTimeDt;

@@ -1,3 +1,5 @@
+using Veltrane.Game.Activities;
+
 namespace Veltrane.Game.Home;
 
 // The frame of the screen. What stands in its columns and rows is in pkUIHomePanel.Entrances.cs.
@@ -9,8 +11,8 @@ public sealed partial class pkUIHomePanel
 
     private pkUIBtnCoin coins = null!;
     private Node m_BlackMask = null!;
-    private EntranceColumn offerColumn = null!,
-        activityColumn = null!;
+    private EntranceColumn offerColumn = null!;
+    private readonly UIGameActivityEntranceBtnManager activityEntrances = new();
 
     private Node CoinBtnTrans => coins.CoinIcon;
 
@@ -47,8 +49,8 @@ public sealed partial class pkUIHomePanel
                     EntranceColumn
                         .Build(home.TaskChallenge())
                         .Named("Activities")
-                        .Pin(Edge.TopRight, -SideMargin, ColumnTop + 18)
-                        .Into(out home.activityColumn),
+                        .With(home.activityEntrances)
+                        .Pin(Edge.TopRight, -SideMargin, ColumnTop + 18),
                     Dock("BottomRow", home.BottomRow()).Pin(Edge.BottomLeft, SideMargin + HomeDock.Rim, 12),
                     pkUIBtnNextLevel.Build().Pin(Edge.BottomRight, -26, 20),
                     Kit.Backdrop().Named("BlackMask").Hidden().Into(out home.m_BlackMask),

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Shop;
@@ -14,10 +15,13 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
     private const float FullFade = 164;
 
     /// <summary>The entrances of the star ranking and the gem ranking, while those run.</summary>
-    // Pending: activities (Init publishes them)
-    public static Node? RankActivityBtn { get; set; }
+    public static Node? RankActivityBtn => ActivityEntrance(EGameActivityId.StarRank);
 
-    public static Node? GemRankActivityBtn { get; set; }
+    public static Node? GemRankActivityBtn => ActivityEntrance(EGameActivityId.GemRank);
+
+    /// <summary>An activity's button, while the home screen shows it.</summary>
+    public static Node? ActivityEntrance(EGameActivityId activity) =>
+        Exists ? Instance.activityEntrances.GetEntranceBtn((int)activity)?.Node : null;
 
     /// <summary>The world position to which coins fly.</summary>
     public static Vector2 GetCoinPosUIPos() => Instance.CoinBtnTrans.Position.XY();
@@ -46,7 +50,8 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
         // Pending: subscription (SubscriptionBtn.Init)
 
         InitTimedCoins();
-        // Pending: activities (GameActivitySystemManager.UpdateActivityState, then the entrance manager's InitData)
+        GameActivitySystemManager.UpdateActivityState();
+        activityEntrances.InitData();
 
         CheckGuid();
         RefershLoginBtn();
@@ -129,7 +134,7 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
         void HoldColumn(bool held)
         {
             if (holdsColumn)
-                EventListenerManager.Trigger(EGameEvet.ActiivtyScrollview, Node, new EventBool(held));
+                EventListenerManager.Trigger(EGameEvet.ActiivtyScrollview, entrance, new EventBool(held));
         }
     }
 }

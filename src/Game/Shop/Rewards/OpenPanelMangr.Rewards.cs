@@ -87,9 +87,6 @@ public static partial class OpenPanelMangr
             OpenUIWindow(ExchangeProps, new UIGeneralExchangProps.Leftovers(dataList, closeAction, position));
     }
 
-    public static void OpenUIGeneralActivityOverPanel(int activityId, Action? closeAction) =>
-        OpenUIWindow("UIGeneralActivityOverPanel", activityId, closeAction);
-
     private static void OpenAward(string uiname, RewardShow show)
     {
         var booster = CreditFreeBooster(show.Rewards);

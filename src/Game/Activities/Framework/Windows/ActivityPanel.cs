@@ -1,0 +1,61 @@
+namespace Veltrane.Game.Activities;
+
+/// <summary>
+/// The main panel of an activity. It finds its system, plays the theme's tune, and ends with the run. Its template may
+/// put a <see cref="Kit.Countdown"/> into <see cref="TimeLeft"/>.
+/// </summary>
+public abstract class ActivityPanel<TSystem> : UiWindow
+    where TSystem : BaseGameActivitySystem
+{
+    private const string HomeMusic = "bgm_map";
+
+    protected CountdownLabel? TimeLeft;
+
+    private bool isRunning;
+
+    public TSystem Activity { get; private set; } = null!;
+
+    /// <param name="param">The activity's id comes first. It may be left out where only one has this system.</param>
+    public sealed override void OpenWindow(object?[] param)
+    {
+        Activity =
+            (param is [int id, ..] ? GameActivitySystemManager.GetSystem<TSystem>(id) : null)
+            ?? GameActivitySystemManager.GetSystems<TSystem>()[0];
+        isRunning = Activity.CheckOpen();
+        TimeLeft?.Format = Describe;
+        TimeLeft?.Run(Activity.GetCountDownTime);
+        if (Activity.Theme.Music is { } tune)
+        {
+            AudioManager.PlayBGAudio(tune);
+            AtNextDisable(RestoreMusic);
+        }
+        Show(param);
+    }
+
+    /// <summary>Resets and fills the panel.</summary>
+    protected abstract void Show(object?[] param);
+
+    protected virtual string Describe(TimeSpan left) => CountdownLabel.Precise(left);
+
+    /// <summary>While this holds, as during a spin, the end of the run waits.</summary>
+    protected virtual bool IsBusy => false;
+
+    /// <summary>The run has ended while the panel was open.</summary>
+    protected virtual void OnTimeUp() =>
+        OpenPanelMangr.OpenUIGeneralActivityOverPanel(Activity.ActivityId, () => CloseUIWindow());
+
+    protected override void OnLateUpdate()
+    {
+        if (!isRunning || IsBusy || Activity.GetCountDownTime() > TimeSpan.Zero)
+            return;
+        isRunning = false;
+        GameActivitySystemManager.UpdateActivityById(Activity.FGameActivityData);
+        OnTimeUp();
+    }
+
+    private static void RestoreMusic()
+    {
+        if (OpenPanelMangr.IsOpenMainPanel)
+            AudioManager.PlayBGAudio(HomeMusic);
+    }
+}
