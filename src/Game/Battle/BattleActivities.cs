@@ -10,20 +10,11 @@ public static class BattleActivities
 
     public static bool IsCollectingCards => First<ILeftoverRevealer>() != null;
 
-    // Pending: collectors (CardElementCollectSystem.GetActivityIdCount)
-    public static int CollectingActivities => 0;
+    public static void InitCardElementCollect(Action done) => CardElementCollectSystem.Instance.StartLevel(done);
 
-    // Pending: collectors (CardElementCollectSystem.GetFlyPosition)
-    public static Vector3 CollectCounterPosition => Vector3.Zero;
+    public static void InitWinsElementCollect(Action done) => WinsElementCollectSystem.Instance.StartLevel(done);
 
-    // Pending: collectors (CardElementCollectSystem.ResetData, then EnterLevel for each open ICardElementCollect until one accepts)
-    public static void InitCardElementCollect(Action done) => done();
-
-    // Pending: collectors (the same with WinsElementCollectSystem)
-    public static void InitWinsElementCollect(Action done) => done();
-
-    // Pending: collectors (the same with SceneElementCollectSystem)
-    public static void InitSceneElementCollect(Action done) => done();
+    public static void InitSceneElementCollect(Action done) => SceneElementCollectSystem.Instance.StartLevel(done);
 
     /// <summary>True when an activity takes over, and will call <paramref name="done"/> after its panel.</summary>
     public static bool StartGameActivity(Action done) =>
@@ -38,17 +29,37 @@ public static class BattleActivities
     }
 
     /// <summary>Opens at most one panel that takes the leftover cards; it calls the deal pile's <c>ShowGameWin</c> when it closes.</summary>
-    public static bool OpenLeftoverPanel(int cards) =>
-        Running<ILeftoverTaker>().Exists(activity => activity.TakeLeftovers(cards));
+    public static bool OpenLeftoverPanel(int cards) => OpenCardAddCardPanel.TryOpen(cards);
 
     public static List<((int X, int Y) Cell, bool IsRepeat)> DrawCollectCards(int count) =>
         First<ILeftoverRevealer>()?.DrawCollectCards(count) ?? [];
 
-    // Pending: collectors (GameWin of the three systems)
-    public static void GameWin() { }
+    /// <summary>True when an activity has opened a warning, which calls <paramref name="leave"/> if the player insists.</summary>
+    public static bool WarnOfExit(Action leave) =>
+        Running<IExitWarner>().Exists(activity => activity.WarnOfExit(leave))
+        || (GameDataCenter.GameMode == EGameMode.Normal && ContinuousWinActivityExit.TryOpen(leave));
 
-    // Pending: collectors (GameFailed of the three systems)
-    public static void GameFailed() { }
+    public static void GameWin()
+    {
+        CardElementCollectSystem.Instance.GameWin();
+        WinsElementCollectSystem.Instance.GameWin();
+        SceneElementCollectSystem.Instance.GameWin();
+    }
+
+    public static void GameFailed()
+    {
+        CardElementCollectSystem.Instance.GameFailed();
+        WinsElementCollectSystem.Instance.GameFailed();
+        SceneElementCollectSystem.Instance.GameFailed();
+    }
+
+    /// <summary>Forgets the last level's collections, which were kept for its result screen.</summary>
+    public static void ResetCollections()
+    {
+        CardElementCollectSystem.Instance.ResetData();
+        WinsElementCollectSystem.Instance.ResetData();
+        SceneElementCollectSystem.Instance.ResetData();
+    }
 
     private static T? First<T>()
         where T : class => Running<T>().FirstOrDefault();

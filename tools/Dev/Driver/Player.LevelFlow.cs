@@ -56,9 +56,11 @@ public sealed partial class Player
     /// <summary>Wins by merging these cards, with the given stars whatever the score, and waits for the result to open.</summary>
     public pkUIBattleResultPanel WinWithStars(string cards, int stars)
     {
+        EventListenerManager.Register(EGameEvet.SynStarScore, SetStars);
         EventListenerManager.Register(EGameEvet.StageGameEnd, SetStars);
         Merge(cards);
         var result = WaitFor<pkUIBattleResultPanel>(seconds: 60);
+        EventListenerManager.Remove(EGameEvet.SynStarScore, SetStars);
         EventListenerManager.Remove(EGameEvet.StageGameEnd, SetStars);
         return result;
 

@@ -32,13 +32,6 @@ public interface IExitWarner
     bool WarnOfExit(Action leave);
 }
 
-/// <summary>Takes the cards that are left in the deal pile of a won level.</summary>
-public interface ILeftoverTaker
-{
-    /// <summary>True when it has opened a panel, which calls the deal pile's <c>ShowGameWin</c> as it closes.</summary>
-    bool TakeLeftovers(int cards);
-}
-
 /// <summary>Turns the leftover cards face up as cards of its collection.</summary>
 public interface ILeftoverRevealer
 {

@@ -82,7 +82,7 @@ public sealed partial class GameActivitySystemManager : HolmarSingleton<GameActi
     {
         if (MapLevelController.Instance.GetLevelStarCount(GameDataCenter.GameStageLevelID) == 0)
             Running<IWinCounter>().ForEach(streak => streak.CountFirstAttempt(iswin));
-        // Pending: collectors (CardElementCollectSystem.CurCardElementCollect's AddContinuousWin)
+        CardElementCollectSystem.Instance.CurCardElementCollect?.AddContinuousWin(iswin);
     }
 
     /// <summary>The streak by which the open activity of a type scales its rewards; 0 when none is open.</summary>

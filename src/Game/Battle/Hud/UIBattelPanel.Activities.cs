@@ -107,15 +107,6 @@ public sealed partial class UIBattelPanel
     // Pending: challenge activity (loads "UIActivityChallengeTask" under _challengeActivityRoot, or removes it if it is there)
     private void ChallengeActivityTaskUiState1(bool show) { }
 
-    // Pending: collectors (the collector's icon under m_UICardCollectActivityParent, while it is matching)
-    private void InitCardElementCollectUI() { }
-
-    // Pending: collectors (the dice collector under m_UICollectActivityParent, and DiceCoupons)
-    private void InitRollDiceCollectUI() { }
-
-    private void HideCollectors() =>
-        m_UICollectActivityParent.Active = m_UICardCollectActivityParent.Active = DiceCoupons.Active = false;
-
     private void ScheduleTurntable()
     {
         CloseInstallTurntableTweener();

@@ -1,4 +1,3 @@
-using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Flow;
 using Veltrane.Game.Progression.Achievements;
@@ -116,8 +115,7 @@ public sealed partial class UIBattelPanel
     public void BtGameExit()
     {
         GameDotting.SetAfDotting(EAfDottingType.end_game_button_click);
-        // Pending: collectors ("ContinuousWinActivityExit" warns when no streak activity has)
-        if (!GameActivitySystemManager.Running<IExitWarner>().Exists(activity => activity.WarnOfExit(ExitGame)))
+        if (!BattleActivities.WarnOfExit(ExitGame))
             ExitGame();
     }
 

@@ -44,7 +44,6 @@ public sealed partial class UIBattelPanel
         ReportLevelStart();
         ShowUnlockedControls();
         PrepareClouds();
-        // Pending: collectors (WinsElementCollectSystem.RRefreshUI += RefreshCollectItem)
     }
 
     private static int StarsOf(int level) => MapLevelController.Instance.GetLevelStarCount(level);

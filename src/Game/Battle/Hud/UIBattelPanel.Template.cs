@@ -39,9 +39,6 @@ public sealed partial class UIBattelPanel
         passBg = null!,
         PassAnimPos = null!,
         InstallTurntableBtn = null!,
-        DiceCoupons = null!,
-        m_UICollectActivityParent = null!,
-        m_UICardCollectActivityParent = null!,
         _challengeRoot = null!,
         _challengeActivityRoot = null!;
     private Button m_UIBtnBack = null!;
@@ -205,9 +202,7 @@ public sealed partial class UIBattelPanel
             new Node("ChallengeRoot").At(Edge.TopLeft, 380, TopRow).Into(out _challengeRoot),
             new Node("ChallengeActivityRoot").At(Edge.TopLeft, 380, TopRow).Into(out _challengeActivityRoot),
             new Node("ChallengeActivityTips"),
-            new Node("CardCollectActivity").At(Edge.BottomLeft, 64, 70).Into(out m_UICardCollectActivityParent),
-            new Node("CollectActivity").At(Edge.BottomLeft, 164, 70).Into(out m_UICollectActivityParent),
-            new Node(nameof(DiceCoupons)).At(Edge.BottomLeft, 164, 70).Into(out DiceCoupons),
+            Collectors(),
             Kit.Picture("Icons/ChestOpen", 110).At(Edge.Right, -70).Hidden().Into(out CollectCardIcon),
             Kit.Tappable(Kit.Picture("Hud/Wheel"), OpenTurntable)
                 .AddChildren(Kit.Value("", TextLook.Outlined).At(Edge.Bottom).Into(out InstallTurntableAdTime))

@@ -134,7 +134,6 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
     {
         battleSkillPanel.RemoveEvent();
         CloseInstallTurntableTweener();
-        // Pending: collectors (WinsElementCollectSystem.RRefreshUI -= RefreshCollectItem)
     }
 
     private static GameEventHandler WithNumber(Action<int> handle) => (_, args) => handle(((EventInt)args!).Value);

@@ -18,7 +18,13 @@ public sealed class GetResValue : Component
             .With(widget, new ClipPlayer(new Clip("PlanA", 0.4f).Scale("", (0, 0), (0.4f, 1, Ease.OutBack))));
     }
 
-    // Pending: gem rank (the overload that takes a collection, for the result screen)
+    /// <summary>Shows what a level has collected, which no later bet changes.</summary>
+    public void Init(string itemIcon, int collected)
+    {
+        icon.Show($"ItemIcon/{itemIcon}");
+        (value.Text, Node.Active) = ($"{collected}", true);
+    }
+
     /// <param name="num">The amount before the bet.</param>
     public void Init(int resType, int num)
     {

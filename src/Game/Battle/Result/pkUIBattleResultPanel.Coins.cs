@@ -18,7 +18,7 @@ public sealed partial class pkUIBattleResultPanel
     private void StartAddCoin()
     {
         buttons.Interactable = true;
-        // Pending: result offers (the activities' collection cells; after a loss, 2 s from now)
+        ShowTokens();
 
         streaksNum.Text = Kit.Grouped(Coins.cardCoin);
         counting = Tween
@@ -34,7 +34,7 @@ public sealed partial class pkUIBattleResultPanel
         balance.CatchUp();
 
         if (starNUm > 0)
-            AddBonusSteps(counting).Then(ShowShengli);
+            AddBonusSteps(counting).Then(CollectAddCollectActivity);
         else
             counting.Then(() => IsSettled = true);
     }

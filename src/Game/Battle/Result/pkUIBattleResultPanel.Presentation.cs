@@ -71,7 +71,6 @@ public sealed partial class pkUIBattleResultPanel
 
     private void ShowShengli()
     {
-        // Pending: result offers (the flights that multiply the activities' collections come first)
         IsSettled = true;
         if (isClose)
             return;

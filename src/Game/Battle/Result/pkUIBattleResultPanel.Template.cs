@@ -131,7 +131,7 @@ public sealed partial class pkUIBattleResultPanel
             .At(0, -72);
         buttons = window.Child(PanelMotions.ButtonsName).Add<CanvasGroup>();
         buttons.Node.AddChildren(VideoOffer().At(-440, 116));
-        return window.AddChildren([Sorrow(), .. Stamps()]);
+        return window.AddChildren([Sorrow(), Tokens().At(Edge.Right, 210, 70), .. Stamps()]);
     }
 
     private Node Sorrow()

@@ -51,6 +51,7 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
         // Pending: daily tasks (the task tip slides in after 1 s, and out again at 4 s)
 
         InitText();
+        HideTokens();
         Present();
     }
 
@@ -78,6 +79,7 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
         isClose = true;
         presentation?.Kill();
         counting?.Kill();
+        multiplying?.Kill();
         CancelCalls();
         ClearShengliSound();
     }

@@ -12,6 +12,7 @@ public sealed class GameFSM_battleReady() : BattleState(null)
             GameDataCenter.GameMode == EGameMode.Normal && GameDataCenter.StarsOfLevel == 0
                 ? BattleActivities.WinStreak
                 : 0;
+        BattleActivities.ResetCollections();
         AudioManager.PlayBGAudio("bgm_stage");
     }
 

@@ -1,3 +1,5 @@
+using Veltrane.Game.Activities;
+
 namespace Veltrane.Game.Battle;
 
 /// <summary>The prize of a combo task, beside the strip. Its picture moves; its own node marks where that rests.</summary>
@@ -8,6 +10,7 @@ public sealed class ComboRewardIcon : Component
     private const float QueueDistance = 200;
 
     private Image picture = null!;
+    private StreakTokenBadge tokens = null!;
     private float restScale;
 
     private Node Body => picture.Node;
@@ -15,7 +18,11 @@ public sealed class ComboRewardIcon : Component
     public static Node Build(string name, float scale)
     {
         var icon = new ComboRewardIcon { restScale = scale };
-        return new Node(name, Kit.Picture("Theme/combo_coins1", 56).Scaled(scale).Into(out icon.picture)).With(icon);
+        var body = Kit.Picture("Theme/combo_coins1", 56)
+            .Scaled(scale)
+            .Into(out icon.picture)
+            .AddChildren(StreakTokenBadge.Build().At(0, -42).Into(out icon.tokens));
+        return new Node(name, body).With(icon);
     }
 
     public static string SpriteOf(SolitaireTaskRewardData task, int bet)
@@ -37,9 +44,11 @@ public sealed class ComboRewardIcon : Component
         };
     }
 
-    // Pending: collectors (the badge "collectItem" with its "count", while a wins-collect activity is matching)
-    public void Show(SolitaireTaskRewardData task, int bet) =>
+    public void Show(SolitaireTaskRewardData task, int bet)
+    {
         TolvikTools.SetSprite(picture, "Theme", SpriteOf(task, bet));
+        tokens.Show(task.cardNumber);
+    }
 
     /// <summary>Moves up from the place of the icon that waited behind it.</summary>
     public void SlideFrom(ComboRewardIcon next) =>

@@ -1,4 +1,6 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Map;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Battle;
 
@@ -8,11 +10,13 @@ public sealed class BetTips : Component
     private const int MostStars = 3;
     private const float FadeSeconds = 0.15f;
 
+    private readonly List<Image> tokens = [];
     private ResInfo cards = null!;
     private ResInfo combos = null!;
     private ResInfo coins = null!;
     private Image CollectCoin = null!;
     private Node DoubleEffect = null!;
+    private CanvasGroup CollectNode = null!;
     private Tween? swap;
 
     public static Node Build(Node betButton)
@@ -30,8 +34,7 @@ public sealed class BetTips : Component
                 }
             )
             .AddChildren(
-                Kit.Box(120, 104, Kit.Picture("StartGamePanel/jinbi1", 116).Into(out tips.CollectCoin))
-                    .Into(out tips.DoubleEffect),
+                Kit.Box(120, 104, tips.Prize()).Into(out tips.DoubleEffect),
                 ResInfo.Build("BET_CARDS").Into(out tips.cards),
                 ResInfo.Build("BET_COMBOS").Into(out tips.combos),
                 ResInfo.Build("ITEM_COINS").Into(out tips.coins),
@@ -49,37 +52,63 @@ public sealed class BetTips : Component
         var collects =
             GameDataCenter.GameMode == EGameMode.Normal
             && MapLevelController.Instance.GetLevelStarCount(GameDataCenter.GameStageLevelID) < MostStars;
-        var cardActivity = collects ? FirstExisting(ConstConfig.mData.giftcardActivity) : 0;
+        var cardActivity = collects ? FirstRunning(ConstConfig.mData.giftcardActivity) : null;
         coins.Init($"x{row.win}");
         cards.Init($"{row.card}");
         combos.Init($"x{row.combo}");
-        cards.Node.Active = cardActivity != 0;
-        combos.Node.Active = collects && FirstExisting(ConstConfig.mData.streakActivity) != 0;
-
-        var picture = cardActivity == 0 ? $"jinbi{bet}" : $"jiangli{cardActivity}_{bet}";
-        ShowPicture($"StartGamePanel/{picture}", isActor);
+        cards.Node.Active = cardActivity != null;
+        combos.Node.Active = collects && FirstRunning(ConstConfig.mData.streakActivity) != null;
+        ShowPicture(bet, cardActivity?.TokenId ?? 0, isActor);
     }
 
-    // Pending: activities (the first of these comma-separated ids whose system exists; each draws its "jiangli{id}_{bet}")
-    private static int FirstExisting(string? activityIds) => 0;
+    private static BaseGameActivitySystem? FirstRunning(string? activityIds) =>
+        GameActivitySystemManager
+            .Running<BaseGameActivitySystem>()
+            .Find(activity => activityIds?.Split(',').Contains($"{activity.ActivityId}") == true);
 
     [Template("EFF_UI_DuoBeiKaiJu", PrefabType.Effect)]
     private static Node BetChanged() => Kit.SparkleBurst(80);
 
-    private void ShowPicture(string sprite, bool animated)
+    private Node Prize() =>
+        Kit.Layer(
+                nameof(CollectNode),
+                Kit.Picture("StartGamePanel/jinbi1", 116).Into(out CollectCoin),
+                Token(-38, 18),
+                Token(38, -18),
+                Token(0, 0)
+            )
+            .With(CollectNode = new CanvasGroup());
+
+    private Node Token(float x, float turn)
+    {
+        var token = Kit.Picture("Icons/Gift", x == 0 ? 92 : 72).Turned(turn).At(x, x == 0 ? 0 : -8);
+        tokens.Insert(0, token.Require<Image>());
+        return token;
+    }
+
+    private void ShowPicture(int bet, int tokenId, bool animated)
     {
         swap?.Kill(complete: true);
         if (!animated)
         {
-            CollectCoin.Show(sprite);
+            Draw();
             return;
         }
 
         swap = Tween
             .Sequence()
-            .Then(CollectCoin.FadeTo(0, FadeSeconds))
-            .Then(() => CollectCoin.Show(sprite))
-            .Then(CollectCoin.FadeTo(1, FadeSeconds));
+            .Then(CollectNode.FadeTo(0, FadeSeconds))
+            .Then(Draw)
+            .Then(CollectNode.FadeTo(1, FadeSeconds));
         DoubleEffect.PlayEffect("EFF_UI_DuoBeiKaiJu");
+
+        // A heap that grows with the bet: of the tokens that marked cards carry, or else of coins.
+        void Draw()
+        {
+            CollectCoin.Show($"StartGamePanel/jinbi{bet}");
+            CollectCoin.Node.Active = tokenId == 0;
+            foreach (var (i, token) in tokens.Index())
+                token.Node.Active = tokenId != 0 && i < bet && ItemIcon.Show(token, tokenId);
+        }
     }
 }
