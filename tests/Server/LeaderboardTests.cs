@@ -48,6 +48,36 @@ public sealed class LeaderboardTests : IDisposable
         }
     }
 
+    [Fact]
+    public async Task A_board_follows_the_games_rota_with_robots_that_play_on_until_the_run_closes()
+    {
+        var plan = new FActivityRotaData { Runs = [new() { first = 1, last = 7 }, new() { first = 15, last = 21 }] };
+        var (opens, closes) = ActivityRota.RunAt(plan, now);
+        now = opens.AddMinutes(1);
+        await LogIn();
+        var best = 0;
+        for (; now < closes; now = now.AddDays(1))
+        {
+            for (var win = 0; win < 14; win++)
+                await Score(ann, ERankingType.STAR, 2);
+            var leader = (await Board(ann, ERankingType.STAR)).rankinglist_list.First(row => row.is_robot == 1);
+            Assert.InRange(leader.num, best + 1, int.MaxValue);
+            best = leader.num;
+        }
+
+        var final = await Board(ann, ERankingType.STAR);
+        now = ActivityRota.RunAt(plan, now).Open.AddMinutes(-1);
+        await Send(ann, "POST", Boards + "/reward", new RankingReward_ReqData(ERankingType.STAR));
+        var kept = await Board(ann, ERankingType.STAR);
+        now = now.AddMinutes(2);
+        var fresh = await Board(ann, ERankingType.STAR);
+
+        Assert.InRange(final.self_rankinglist.ranking, 4, 10);
+        Assert.Equal(StoredJson.Write(final.rankinglist_list), StoredJson.Write(kept.rankinglist_list));
+        Assert.Equal((0, 1), (final.self_rankinglist.state, kept.self_rankinglist.state));
+        Assert.Equal((0, 30), (fresh.self_rankinglist.num, fresh.self_rankinglist.ranking));
+    }
+
     [Theory]
     [InlineData("PUT", Boards, 12, 1)]
     [InlineData("PUT", Boards, 2, 1)]

@@ -60,12 +60,12 @@ public sealed class LocalRankingTests : SavedGameTest
     {
         const ERankingType kind = ERankingType.PUSHCOIN;
         player.GoHome();
-        Fetch(player, kind);
+        player.FetchBoard(kind);
 
         Copy[kind].RecalculateRankingData(150);
-        Fetch(player, kind);
+        player.FetchBoard(kind);
         Assert.Equal(150, Copy.HeldScore(kind));
-        Fetch(player, kind);
+        player.FetchBoard(kind);
 
         RankingController.RankingListRequest(kind);
         RankingController.AddScore(kind, 5);
@@ -73,7 +73,7 @@ public sealed class LocalRankingTests : SavedGameTest
         Assert.Equal(155, Copy.HeldScore(kind));
 
         Copy.Clean(kind);
-        Fetch(player, kind);
+        player.FetchBoard(kind);
         Assert.Equal(155, Copy.HeldScore(kind));
     }
 
@@ -83,21 +83,14 @@ public sealed class LocalRankingTests : SavedGameTest
         const ERankingType kind = ERankingType.OPEN_CARD;
         player.GoHome();
         PlayerItemManager.ResetItemCount(commonRewardType.openCardGem, 40);
-        Fetch(player, kind);
+        player.FetchBoard(kind);
         Assert.Equal(40, Copy[kind].OwnRow()?.num);
 
         RankingController.RankingPutDataRequest(kind, 10, levelId: 0);
         player.Wait(1);
-        Fetch(player, kind);
+        player.FetchBoard(kind);
 
         Assert.Equal(50, PlayerItemManager.GetItemCount(commonRewardType.openCardGem));
-    }
-
-    private static void Fetch(Player player, ERankingType kind)
-    {
-        var hasArrived = false;
-        RankingController.RankingListRequest(kind, () => hasArrived = true);
-        player.WaitUntil(() => hasArrived);
     }
 
     private static RankUserInfo Row(int user, int score, bool isRobot = false) =>

@@ -9,12 +9,18 @@ public sealed class UIBalloonRankingPanel() : ActivityLeaderboardWindow(ERanking
 
     protected override EGameEvet CloseGameEvent => EGameEvet.CloseBalloonPanel;
 
-    protected override ActivityEnding Ending => new(EGuideID.RouletteEnd, Item_position.balloonrankactivity) { Leftover = (int)commonRewardType.BalloonItem, PaysLate = true };
+    protected override ActivityEnding Ending =>
+        new(EGuideID.RouletteEnd, Item_position.balloonrankactivity)
+        {
+            Leftover = (int)commonRewardType.BalloonItem,
+            PaysLate = true,
+        };
 
     protected override EGameEvet? PauseEvent => EGameEvet.BalloonPausePanel;
 
     protected override bool ReportsShowing => false;
 
     [Template(nameof(UIBalloonRankingPanel), PrefabType.UI, MatchType = UIMatchType.TAuto)]
-    private static Node Build() => Build<UIBalloonRankingPanel>("RANK_TITLE", "ItemIcon/iconItem_1075", Tone.Blue, TallList);
+    private static Node Build() =>
+        Build<UIBalloonRankingPanel>("RANK_TITLE", "ItemIcon/iconItem_1075", Tone.Blue, TallList);
 }

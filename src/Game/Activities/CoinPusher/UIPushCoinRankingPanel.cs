@@ -9,7 +9,13 @@ public sealed class UIPushCoinRankingPanel() : ActivityLeaderboardWindow(ERankin
 
     protected override EGameEvet CloseGameEvent => EGameEvet.ClosePushCoinPanel;
 
-    protected override ActivityEnding Ending => new(EGuideID.PushCoinEnd, Item_position.PushCoinActivity) { CoinKey = "pusher", Leftover = (Activity?.BaseActivityData as PushCoinActivityData)?.collectId ?? 0, PaysLate = true };
+    protected override ActivityEnding Ending =>
+        new(EGuideID.PushCoinEnd, Item_position.PushCoinActivity)
+        {
+            CoinKey = "pusher",
+            Leftover = (Activity?.BaseActivityData as PushCoinActivityData)?.collectId ?? 0,
+            PaysLate = true,
+        };
 
     protected override EGameEvet? PauseEvent => EGameEvet.PushCoinPauseGame;
 
@@ -17,9 +23,10 @@ public sealed class UIPushCoinRankingPanel() : ActivityLeaderboardWindow(ERankin
     {
         base.OnOpening();
         if (Activity != null)
- ReportRank(ETGAEvent.pusher_leader_show, "pusherleaderboard_rank");
+            ReportRank(ETGAEvent.pusher_leader_show, "pusherleaderboard_rank");
     }
 
     [Template(nameof(UIPushCoinRankingPanel), PrefabType.UI, MatchType = UIMatchType.TAuto)]
-    private static Node Build() => Build<UIPushCoinRankingPanel>("RANK_TITLE", "ItemIcon/iconItem_1075", Tone.Coral, TallList);
+    private static Node Build() =>
+        Build<UIPushCoinRankingPanel>("RANK_TITLE", "Ranking/Jetton_pc", Tone.Coral, TallList);
 }

@@ -25,7 +25,8 @@ public abstract partial class BaseGameActivitySystem
     protected virtual IEnumerable<int> ReminderDays => [];
 
     /// <summary>False when the keep period has nothing to show, so that a tap on the entrance ends it.</summary>
-    protected virtual bool HasResult => true;
+    protected virtual bool HasResult =>
+        Leaderboards.KindOf(ActivityId) is not { } board || RankingController.RankData[board].HoldsPlayer();
 
     /// <summary>Whether the player has enough to play with for the panel to open by itself after a level.</summary>
     protected virtual bool IsWorthOpening => false;

@@ -26,6 +26,9 @@ public abstract class BaseGameActivitySystem<TRecord> : BaseGameActivitySystem
             return;
         foreach (var guide in Guides)
             PlayerGuideDataEntity.Current.ClearDataByID((int)guide);
+        record.RankRewardPaid = false;
+        if (Leaderboards.KindOf(ActivityId) is { } board)
+            RankingController.RankData.Clean(board);
         record.RestData();
         StartRun(record);
         base.OpenActivity();

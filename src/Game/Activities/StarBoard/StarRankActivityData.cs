@@ -3,6 +3,5 @@ namespace Veltrane.Game.Activities.StarBoard;
 /// <summary>The star leaderboard's record. The player's standing is in the local copy of the rankings.</summary>
 public class StarRankActivityData : BaseActivityData
 {
-    // Pending: star rank (RestData also calls CleanStarData of the local ranking lists)
     public override void AddActivityData(ActivityEntity entity) => entity.RankActivityData = this;
 }

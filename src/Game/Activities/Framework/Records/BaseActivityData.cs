@@ -11,6 +11,9 @@ public abstract class BaseActivityData
     /// <summary>1 once the player has seen the activity's window in this period.</summary>
     public int EntryClick;
 
+    /// <summary>The reward of this run's final rank has been paid.</summary>
+    public bool RankRewardPaid;
+
     /// <summary>Open, kept or hidden: the calendar has not closed its run yet.</summary>
     [JsonIgnore]
     public bool IsInRun => State is not (EActivityState.ENotOpen or EActivityState.EActivityEnd);

@@ -9,6 +9,9 @@ public sealed class ActivityCoinRewardbetC : Table<ActivityCoinRewardbetC, FActi
 
     public static List<FActivityCoinRewardbetData> GetData() => GetDataList();
 
+    /// <summary>Coins times a factor, rounded half up to a multiple of ten.</summary>
+    public static int Scale(int coins, int bet) => (int)(((long)coins * bet / Whole + 5) / 10 * 10);
+
     /// <summary>The factor of the last row below a map level, or of the first row.</summary>
     public static int BetAt(int levelId)
     {

@@ -59,11 +59,15 @@ public sealed record ActivityEnding(EGuideID Guide, Item_position Source)
             if (Pay(kind, activity, rank) is { } prize)
             {
                 var bonus = Leaderboards.BetBonusOf(kind, rank);
-                yield return Until(done => OpenPanelMangr.OpenUIGeneralAward(new RewardShow(prize, done) { AddCoinByBet = bonus }));
+                yield return Until(done =>
+                    OpenPanelMangr.OpenUIGeneralAward(new RewardShow(prize, done) { AddCoinByBet = bonus })
+                );
             }
             Settled?.Invoke();
             if (Leftover != 0 && PlayerItemManager.GetItemCount(Leftover) is > 0 and var count)
-                yield return Until(done => OpenPanelMangr.OpenUIGeneralExchangProps([new(Leftover, count)], done, Source));
+                yield return Until(done =>
+                    OpenPanelMangr.OpenUIGeneralExchangProps([new(Leftover, count)], done, Source)
+                );
         }
         close();
         activity.CloseActivity();

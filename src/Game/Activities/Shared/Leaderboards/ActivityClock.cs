@@ -28,7 +28,7 @@ public sealed class ActivityClock : Component
     /// <summary>Without a system nothing shows.</summary>
     public void Follow(BaseGameActivitySystem? system)
     {
-        var isRunning = system?.GetCountDownTime() > TimeSpan.Zero;
+        var isRunning = system?.CheckOpen() == true && system.GetCountDownTime() > TimeSpan.Zero;
         (running.Active, over.Active) = (isRunning, system != null && !isRunning);
         countdown.Format = left => left.ToString(left.Days > 0 ? @"d\d\ hh\:mm\:ss" : @"hh\:mm\:ss");
         if (isRunning)

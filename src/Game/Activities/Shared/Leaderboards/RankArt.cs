@@ -24,7 +24,8 @@ public static class RankArt
         else
         {
             face.Show(NoFace);
-            name.Text = entry.name != "" ? entry.name : "Player" + string.Concat($"{entry.user_id}".TakeLast(DigitsInName));
+            name.Text =
+                entry.name != "" ? entry.name : "Player" + string.Concat($"{entry.user_id}".TakeLast(DigitsInName));
         }
     }
 

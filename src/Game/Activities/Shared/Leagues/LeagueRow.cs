@@ -64,7 +64,11 @@ public sealed class LeagueRow : Component
         var bar = row.Assemble(
             new Vector2(width, 80),
             RankArt.Avatar(62, out row.face).At(left + 102, 2),
-            Kit.Value("", TextLook.Caption.Sized(24)).Sized(width - 170, 34).Aligned(Edge.Left).At(60, 2).Into(out row.match),
+            Kit.Value("", TextLook.Caption.Sized(24))
+                .Sized(width - 170, 34)
+                .Aligned(Edge.Left)
+                .At(60, 2)
+                .Into(out row.match),
             Kit.Layer(
                     "Details",
                     Kit.Picture(RankArt.MedalOf(1), 60).At(left + 38, 0).Into(out row.medal),
@@ -158,5 +162,6 @@ public sealed class LeagueRow : Component
         plate.Show(isMeSelf ? "Ranking/img_leader_myself" : "Ranking/img_leader_normal");
     }
 
-    private void ShowMatch() => match.Text = StrUtil.GetText("LEAGUE_MATCHING") + new string('.', dots++ % (MostDots + 1));
+    private void ShowMatch() =>
+        match.Text = StrUtil.GetText("LEAGUE_MATCHING") + new string('.', dots++ % (MostDots + 1));
 }

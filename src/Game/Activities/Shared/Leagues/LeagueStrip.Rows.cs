@@ -57,7 +57,12 @@ public sealed partial class LeagueStrip
         var root = Kit.Box(
             width,
             height,
-            Kit.Box(width, height, Kit.Layer("RankContent").Into(out strip.RankContent), newRow().Into(out strip.ownRow))
+            Kit.Box(
+                    width,
+                    height,
+                    Kit.Layer("RankContent").Into(out strip.RankContent),
+                    newRow().Into(out strip.ownRow)
+                )
                 .With(new ClipMask()),
             Kit.Picture(scoreIcon, 64).AddChildren(Kit.Twinkles(70, 70)).Hidden().Into(out strip.chip),
             Kit.SparkleBurst(80).Hidden().Into(out strip.burst),
@@ -133,7 +138,8 @@ public sealed partial class LeagueStrip
         Tween.KillAll(this, complete: true);
         places.ForEach(place => place.Row.SetRank(league, place.Rank));
 
-        void Slide(float share) => places.ForEach(place => place.Row.Slot = float.Lerp(place.From, place.Rank - 1, share));
+        void Slide(float share) =>
+            places.ForEach(place => place.Row.Slot = float.Lerp(place.From, place.Rank - 1, share));
     }
 
     private int RankNow(LeagueRow row) =>

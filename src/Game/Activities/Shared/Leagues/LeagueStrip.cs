@@ -40,6 +40,7 @@ public sealed partial class LeagueStrip : Component
         StopRoutines();
         (this.league, closeGame, this.isGetReward) = (league, close, isGetReward);
         (isMatch, Ending, settlement, RequestData) = (league.Board.OwnRow() != null, false, null, null);
+        CatchUp();
         Rebuild(shownRank: league.Record.LastRanking);
         scroll = geometry.GetRankCenterPos(OwnRow.DisplayRankLevel, Shown.Count, 0);
         AwaitMatch();
@@ -84,6 +85,13 @@ public sealed partial class LeagueStrip : Component
         }
     }
 
+    /// <summary>Raises the player's entry to the saved points. Adding each chip would count twice what a list has brought.</summary>
+    private void CatchUp()
+    {
+        if (league.Record.activityIntegral - league.Board.OwnRow()?.num is > 0 and var missing)
+            league.Board.RecalculateRankingData(missing);
+    }
+
     private void AwaitMatch()
     {
         if (!isMatch && RequestData == null && league.Record.activityIntegral >= league.Threshold)
@@ -112,10 +120,8 @@ public sealed partial class LeagueStrip : Component
     private IEnumerable<Wait> Score(Vector3 from, Action<bool>? landed)
     {
         yield return Wait.For(FlyChip(from));
-        // The row catches up with the saved points, so a list that came while the chip flew cannot count them twice.
         var before = Ranking;
-        if (league.Board.OwnRow() is { } own)
-            league.Board.RecalculateRankingData(Math.Max(0, league.Record.activityIntegral - own.num));
+        CatchUp();
         OwnRow.RefershChouMa(league);
         landed?.Invoke(isMatch && Ranking != before);
         yield return Wait.Seconds(Delay);
@@ -140,7 +146,11 @@ public sealed partial class LeagueStrip : Component
     private IEnumerable<Wait> GetReward()
     {
         yield return Wait.Seconds(GuideAfter);
-        var ending = league.Ending with { Leftover = league.Record.collectId, Settled = Conversion + league.Ending.Settled };
+        var ending = league.Ending with
+        {
+            Leftover = league.Record.collectId,
+            Settled = Conversion + league.Ending.Settled,
+        };
         var isClosed = false;
         yield return Wait.For(ending.Run(league.Kind, () => OwnRow.Node, Close));
         // An ending whose run has gone pays nothing, and must not leave the game locked.

@@ -9,7 +9,10 @@ public sealed class RankingTip : BaseUiWindow
     private static Node Build() =>
         Kit.Dialog<RankingTip>(
             "RANK_GRADES_TITLE",
-            Kit.Large with { Y = Kit.Medium.Y },
+            Kit.Large with
+            {
+                Y = Kit.Medium.Y,
+            },
             _ => [Kit.Row(Enumerable.Range(1, Grades).Select(RankingTipItem.Build))]
         );
 }

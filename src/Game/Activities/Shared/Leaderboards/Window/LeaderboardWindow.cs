@@ -118,7 +118,9 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
     protected virtual void CloseForGood() => CloseUIWindow(isAnimator: false);
 
     protected NoviceGuid? PointAtOwnRow(EGuideID guide) =>
-        NoviceGuideManager.Instance.OpenNoviceGuideView(guide).OnBeforeStepStart(_ => new() { GaoLiangGameObject = BringOwnRowIntoView() });
+        NoviceGuideManager
+            .Instance.OpenNoviceGuideView(guide)
+            .OnBeforeStepStart(_ => new() { GaoLiangGameObject = BringOwnRowIntoView() });
 
     protected Node? BringOwnRowIntoView()
     {
