@@ -14,7 +14,8 @@ public sealed unsafe class GameWindow : IDisposable
         | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
         | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
     private const int IconSide = 128;
-    private const int SmallestSide = 200;
+    private const float SmallestWidth = 640;
+    private const string WindowClass = "veltrane-solitaire";
 
     private SDL_Window* handle;
     private SDL_GLContextState* glContext;
@@ -92,6 +93,7 @@ public sealed unsafe class GameWindow : IDisposable
     private string? Open(string title, Vector2 size, bool fitDisplay)
     {
         SDL_SetHint(SDL_HINT_APP_NAME, title);
+        SDL_SetHint(SDL_HINT_APP_ID, WindowClass);
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         // A window manager that takes each click first and then replays it makes XInput2 report the click twice.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
@@ -111,7 +113,8 @@ public sealed unsafe class GameWindow : IDisposable
             if (handle == null)
                 return SDL_GetError() ?? "";
         }
-        SDL_SetWindowMinimumSize(handle, SmallestSide, SmallestSide);
+        var smallest = size * MathF.Min(1, SmallestWidth / size.X);
+        SDL_SetWindowMinimumSize(handle, (int)smallest.X, (int)smallest.Y);
         SDL_StartTextInput(handle);
         SDL_ShowWindow(handle);
         return null;

@@ -21,6 +21,7 @@ internal sealed class BenchCommand(VirtualDisplay display)
         [
             ("start", bench.MeasureStart),
             ("frames", bench.MeasureFrames),
+            ("pace", () => bench.Probe("pace").Print("between_levels_s")),
             ("memory", bench.MeasureMemory),
             ("headless", bench.MeasureHeadless),
         ];
@@ -46,6 +47,7 @@ internal sealed class BenchCommand(VirtualDisplay display)
             "past" => StartProbes.GivePast(profile),
             "start" => StartProbes.Game(profile, since),
             "frames" => Play(FrameProbe.Run),
+            "pace" => Play(PaceProbe.Run),
             "resident" => Play(CareerProbes.Resident),
             "heap" => Play(CareerProbes.Heap),
             "speed" => Play(CareerProbes.Speed),

@@ -55,8 +55,8 @@ public sealed class CareerPlayer(Player player)
             player.FollowGuideStep();
         else if (ShortageWindow is { } shop)
             LeaveShop(shop);
-        else if (World.Find<pkUIBattleResultPanel>() != null && player.CanTap("STAGE_QUIT_LEVEL_NEXT"))
-            player.Tap("STAGE_QUIT_LEVEL_NEXT");
+        else if (World.Find<pkUIBattleResultPanel>() is { } result && player.CanTap(Player.WayOutOf(result)))
+            player.Tap(Player.WayOutOf(result));
         else if (!AnswerStartPanel() && !AnswerPopup() && player.IsMapIdle)
             ChooseOnMap();
     }

@@ -37,11 +37,15 @@ public sealed partial class Player
         return result;
     }
 
+    /// <summary>The button that leads from a result to the map.</summary>
+    public static string WayOutOf(pkUIBattleResultPanel result) =>
+        result.IsWin ? "STAGE_QUIT_LEVEL_NEXT" : "STAGE_QUIT_LEVEL_HOME";
+
     /// <summary>Presses Next or Home as soon as that is possible, and waits until the level has been left.</summary>
     public void LeaveResult()
     {
-        WaitFor<pkUIBattleResultPanel>(seconds: 60);
-        Tap("STAGE_QUIT_LEVEL_NEXT");
+        var result = WaitFor<pkUIBattleResultPanel>(seconds: 60);
+        Tap(WayOutOf(result));
         WaitUntilGone<pkUIBattleResultPanel>();
     }
 

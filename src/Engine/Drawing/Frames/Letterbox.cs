@@ -3,6 +3,9 @@ namespace Veltrane.Engine.Drawing;
 /// <summary>How the game's screen sits in a surface of another size: centred, and as large as keeps its shape.</summary>
 public readonly record struct Letterbox(Vector2 ScreenSize, Vector2 SurfaceSize)
 {
+    /// <summary>The colour beside the screen.</summary>
+    public static Color Bars { get; set; } = Color.Black;
+
     /// <summary>The whole pixels that the screen covers, counted from the surface's upper left corner.</summary>
     public Rect Area
     {

@@ -42,7 +42,7 @@ public static class Painter
 
         Brush.BeginFrame();
         Brush.Clip = (retoucher.Surface, null);
-        Brush.Flood(Color.Black);
+        Brush.Flood(Letterbox.Bars);
         foreach (var camera in DrawOrder.Cameras)
             DrawView(camera, box);
         retoucher.Paint(canvas, Brush.Marks);

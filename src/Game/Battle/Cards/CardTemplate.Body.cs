@@ -80,6 +80,7 @@ public abstract partial class CardTemplate
             new Node(ShadowName) { LocalPosition = new(0, -0.04f, 0) }.With(
                 new SpriteRenderer("Battle/CardShadow", -1)
             ),
+            BuildHoverRim(card),
             new Node(
                 BodyName,
                 new Node("bk").With(new AlphaGroup()),
@@ -115,6 +116,7 @@ public abstract partial class CardTemplate
     {
         CardFsm = Node.Require<Animator>();
         YinYingRoot = Node.Child(ShadowName);
+        _hoverRim = Node.Child(HoverName);
         PokerTemplateRoot = Node.Child(BodyName);
         CardRoot = PokerTemplateRoot.Child("Card");
         ConnectPos = CardRoot.Child(nameof(ConnectPos));

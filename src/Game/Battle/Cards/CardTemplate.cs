@@ -3,7 +3,7 @@ using Veltrane.Game.Flow;
 namespace Veltrane.Game.Battle;
 
 /// <summary>A card on the board, whatever it shows: its record, its field, which side is up and whether it takes taps.</summary>
-public abstract partial class CardTemplate : CardGameElementBase, IClickHandler
+public abstract partial class CardTemplate : CardGameElementBase, IClickHandler, IHoverHandler
 {
     public static readonly Vector3 ActionPosOffset = new(0, 0, -26);
     public static readonly Vector3 BigCardScale = new(1.28f, 1.28f, 1);

@@ -8,6 +8,7 @@ public sealed partial class UIBattelPanel
     public const string TemplateName = "pkUIFightPanel";
 
     private const float TopRow = -46;
+    private const float ComboScale = 1.22f;
 
     public pkUIBtnCoin pkUIBtnCoin = null!;
     public Node CoinBtnTrans = null!;
@@ -102,16 +103,16 @@ public sealed partial class UIBattelPanel
                 .Into(out pkUIBtnCoin)
                 .Set<pkUIBtnCoin>(coins => CoinBtnTrans = coins.CoinIcon),
             UIScenePropsManager.Build().Pin(Edge.TopLeft, 250, TopRow + 28).Into(out PropCounters),
-            StarSlider.Build().At(Edge.Top, -8, TopRow).Into(out starSlider),
-            ComboCorner().At(Edge.TopRight, -228, TopRow).Into(out CombleArea),
+            StarSlider.Build().At(Edge.Top, -68, TopRow).Into(out starSlider),
+            ComboCorner().Scaled(ComboScale).At(Edge.TopRight, -288, TopRow).Into(out CombleArea),
             pkUIBtnSettings.Build().At(Edge.TopRight, -50, TopRow).Into(out m_pkUIBtnSettingsParent)
         );
 
     private Node ComboCorner() =>
         new(
             "CombleArea",
-            Kit.Plate("Kit/Pill", 90, 44).At(93, 0),
-            ComboRewardIcon.Build("NextCardIcon", 0.62f).At(114, 0).Into(out NextCardIcon),
+            Kit.Plate("Kit/Pill", 110, 52).At(102, 0),
+            ComboRewardIcon.Build("NextCardIcon", 0.86f).At(122, 0).Into(out NextCardIcon),
             pkUICombleArea.Build().At(88, 0).Into(out pkUICombleArea),
             new Node(
                 "RwardTransform",
@@ -126,13 +127,14 @@ public sealed partial class UIBattelPanel
             )
                 .At(52, 0)
                 .Into(out RwardTransform),
-            ComboRewardIcon.Build("CardIcon", 1).At(52, 0).Into(out CardIcon)
+            ComboRewardIcon.Build("CardIcon", 1.15f).At(52, 0).Into(out CardIcon)
         );
 
     private Node PileRow() =>
         Kit.Layer(
             "PileRow",
-            new Node("DealPile", AddCardButtons(), EndButton().At(-250, -8)).Into(out dealPileAnchor),
+            // Nothing that costs stands on the deck's own spot, where the hand that drew the last card still is.
+            new Node("DealPile", AddCardButtons().At(-132, 0), EndButton().At(-372, -8)).Into(out dealPileAnchor),
             new Node("RecyclePile", UndoButton().At(136, -10)).Into(out recyclePileAnchor),
             UiBattleSkillPanel.Build().At(Edge.BottomRight, -212, 82).Into(out battleSkillPanel),
             new Node("JokerParent", JokerCardJump.Build().Into(out m_BtSkillJoker))
@@ -154,7 +156,7 @@ public sealed partial class UIBattelPanel
                 )
                 .Named("CardsForAdvert")
                 .PoppingIn()
-                .At(-124, -8)
+                .At(-112, -8)
                 .Hidden()
                 .Into(out adBtn)
         ).Into(out m_BtSkillAddCardParent);

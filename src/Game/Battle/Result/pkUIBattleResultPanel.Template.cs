@@ -18,7 +18,12 @@ public sealed partial class pkUIBattleResultPanel
     private CanvasGroup buttons = null!;
     private Node HomeBtn = null!;
     private Label title = null!;
-    private Label nextTip = null!;
+    private Node nextButton = null!;
+    private Node retryAfterLoss = null!;
+    private Node homeAfterLoss = null!;
+    private Node completionRow = null!;
+    private Node lossNote = null!;
+    private Label totalCaption = null!;
     private Label streaksNum = null!;
     private Label completionNum = null!;
     private Node normalResultInfo = null!;
@@ -105,7 +110,8 @@ public sealed partial class pkUIBattleResultPanel
                 [
                     Kit.Column(
                             8,
-                            Earning("STAGE_QUIT_LEVEL_COMPLETION", out completionNum),
+                            Earning("STAGE_QUIT_LEVEL_COMPLETION", out completionNum).Into(out completionRow),
+                            Kit.Body("RESULT_LOST", RowWidth).Into(out lossNote),
                             Earning("STAGE_QUIT_LEVEL_STREAKS", out streaksNum),
                             Earning("RESULT_CHALLENGE", out challengeRewardNum).Into(out challengeReward)
                         )
@@ -113,7 +119,7 @@ public sealed partial class pkUIBattleResultPanel
                     UIChallengeBattleResultPanel.Build(RowWidth).Hidden().Into(out challengeResult),
                     Kit.Column(
                         0,
-                        Kit.Body("STAGE_QUIT_LEVEL_YOUWON"),
+                        Kit.Body("STAGE_QUIT_LEVEL_YOUWON").Into(out totalCaption),
                         Kit.Amount("Icons/Coin", "0", TextLook.Prize)
                             .Named("Total")
                             .Into(out youWonNum)
@@ -122,7 +128,9 @@ public sealed partial class pkUIBattleResultPanel
                     Kit.Amount("Icons/Heart", "-1").At(Edge.BottomLeft, 100, 120).Into(out UseHp),
                     Kit.Footer(
                         Kit.Secondary("STAGE_BUTTON_RETRY", BtnClickToHome).Into(out HomeBtn),
-                        Kit.Primary("STAGE_QUIT_LEVEL_NEXT", BtnClickNext, Kit.BigButton).Into(out nextTip)
+                        Kit.Primary("STAGE_QUIT_LEVEL_NEXT", BtnClickNext, Kit.BigButton).Into(out nextButton),
+                        Kit.Primary("STAGE_BUTTON_RETRY", BtnClickToHome, Kit.BigButton).Into(out retryAfterLoss),
+                        Kit.Secondary("STAGE_QUIT_LEVEL_HOME", BtnClickNext).Into(out homeAfterLoss)
                     ),
                 ],
                 onClose: BtnClickNext

@@ -40,12 +40,13 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
         RecordResult(hadStars: storedStars > 0);
         Credit();
         var chapterIsOver = AdvancedChallengeMangr.SetChapterData(starNUm, IsWin);
-        HomeBtn.Active = GameDataCenter.GameMode switch
+        var canRetry = GameDataCenter.GameMode switch
         {
             EGameMode.AdvancedChallenge => !chapterIsOver,
             EGameMode.PirateTreasureChest => false,
             _ => true,
         };
+        (HomeBtn.Active, retryAfterLoss.Active) = (canRetry && IsWin, canRetry && !IsWin);
         OfferVideo(hadStars: storedStars > 0);
         // Pending: win-streak upgrades (WinTip.Init(true))
         // Pending: daily tasks (the task tip slides in after 1 s, and out again at 4 s)
@@ -103,7 +104,9 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
         failParts.ForEach(part => part.Active = !IsWin);
         UseHp.Active = !IsWin && GameDataCenter.GameMode == EGameMode.AdvancedChallenge;
         title.Text = IsWin ? GameDataCenter.ActiveMode.GetShowStrStageId() : StrUtil.GetText("STAGE_QUIT_LEVEL_OHNO");
-        nextTip.SetKey(IsWin ? "STAGE_QUIT_LEVEL_NEXT" : "STAGE_QUIT_LEVEL_HOME");
+        totalCaption.SetKey(IsWin ? "STAGE_QUIT_LEVEL_YOUWON" : "RESULT_KEPT");
+        nextButton.Active = completionRow.Active = IsWin;
+        homeAfterLoss.Active = lossNote.Active = !IsWin;
         streaksNum.Text = completionNum.Text = challengeRewardNum.Text = youWonNum.Text = "0";
         challengeReward.Active = IsWin && Coins.challengeResultType == EChallengeResultType.Win;
         InstallTip.Active = ResultTalent.Active = VipTip.Active = bonusTip.Active = false;

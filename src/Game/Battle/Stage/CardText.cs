@@ -49,13 +49,14 @@ public sealed class CardText : Component
             }
         );
 
+    // It starts at the card's foot, so that it never rises over the ranks of the cards that have just turned.
     [Template(MergeLabel, PrefabType.Item)]
-    private static Node BuildMergeLabel() => Build();
+    private static Node BuildMergeLabel() => Build(drop: 1.15f);
 
     [Template(PayoutLabel, PrefabType.Item)]
-    private static Node BuildPayoutLabel() => Build();
+    private static Node BuildPayoutLabel() => Build(drop: 0);
 
-    private static Node Build() =>
+    private static Node Build(float drop) =>
         new Node(
             "",
             new Node(
@@ -64,7 +65,7 @@ public sealed class CardText : Component
                 new Node("Text").With(new WorldText { Style = TextLook.Prize.Sized(46).Style, SortOrder = 1 })
             )
             {
-                LocalPosition = new(0.2f, 0, 0),
+                LocalPosition = new(0.2f, -drop, 0),
             }
         ).With(new CardText(), new SetRenderAlpha());
 }

@@ -37,7 +37,7 @@ public sealed partial class pkUIUserGuide
             Kit.Layer(
                     "StrongGuide",
                     GuideSpeech.Build("StrongTips", StrongTextWidth).Into(out panel.strongTip),
-                    panel.strongFinger.Node
+                    panel.strongFinger.Node.With(new OverLiftedCards())
                 )
                 .Into(out panel.strongGuide),
             Kit.Layer(
@@ -71,5 +71,6 @@ public sealed partial class pkUIUserGuide
     private static Node WeakFinger() =>
         Kit.Box(FingerSize.X, FingerSize.Y, Kit.Picture("Kit/Hand").At(-18, 0))
             .Named("WeakUIFigerGuide")
+            .With(new OverLiftedCards())
             .With(new ClipPlayer(new Clip("Tap", 1, loop: true).Y("Hand", (0, -8), (0.4f, 6), (1, -8))));
 }

@@ -7,6 +7,7 @@ namespace Veltrane.Game.Home;
 public sealed class pkUIBtnNextLevel : Component
 {
     private Label mShowNowStageLevel = null!;
+    private int lastLevel;
 
     public int nowlevelID { get; private set; }
 
@@ -15,6 +16,8 @@ public sealed class pkUIBtnNextLevel : Component
         MapLevelController.Instance.showInfo is { } at
         && (!at.IsLevel() || MapLevelController.Instance.HasStarBox(at.levelId))
         && !MapLevelController.IsStopDone(at);
+
+    private static bool IsAboutToWalk => MapPanel.Instance?.GameMap?.IsAboutToWalk == true;
 
     public static Node Build()
     {
@@ -32,7 +35,7 @@ public sealed class pkUIBtnNextLevel : Component
     public void BtnClick()
     {
         // While the marker walks, the next level is not settled.
-        if (MapPanel.Instance is not { IsMasked: false })
+        if (MapPanel.Instance is not { IsMasked: false } || IsAboutToWalk)
             return;
         GameDotting.SetAfDotting(EAfDottingType.home_play_click);
         TGATrackManager.TGATrackEvent(ETGAEvent.home_play_click);
@@ -47,6 +50,7 @@ public sealed class pkUIBtnNextLevel : Component
 
     protected override void OnEnable()
     {
+        lastLevel = StageInfoC.GetMapLevelCount();
         LoadData(MapLevelController.mapData.LevelID);
         this.Listen(EGameEvet.StageLevelReFlash, (_, args) => LoadData(((EventInt)args!).Value));
     }
@@ -54,7 +58,10 @@ public sealed class pkUIBtnNextLevel : Component
     // The marker changes the level without an event, and a challenge puts its own level there for a while.
     protected override void OnUpdate()
     {
-        if (GameDataCenter.GameMode == EGameMode.Normal && GameDataCenter.GameStageLevelID != nowlevelID)
-            LoadData(GameDataCenter.GameStageLevelID);
+        var level = GameDataCenter.GameStageLevelID;
+        if (IsAboutToWalk && MapLevelController.Instance.showInfo?.levelId == level && level < lastLevel)
+            level++;
+        if (GameDataCenter.GameMode == EGameMode.Normal && level != nowlevelID)
+            LoadData(level);
     }
 }

@@ -83,6 +83,8 @@ public sealed partial class pkUIHomePanel
         var canvas = widget.GetOrAdd<Canvas>();
         (widget.Active, canvas.OwnSorting, canvas.SortOrder) = (true, true, IntroOrder);
         m_UITimingCoin.Yincang();
+        // While it is on show, a tap on it belongs to the window behind.
+        widget.GetOrAdd<CanvasGroup>().BlocksPointer = false;
         widget.Position = TimeCoinMiddle.Position;
         widget.Get<Image>()?.Enabled = false;
     }
@@ -116,5 +118,6 @@ public sealed partial class pkUIHomePanel
         (widget.Size, widget.LocalPosition, widget.LocalAngles) = (TimedCoinSize, Vector3.Zero, Vector3.Zero);
         widget.Get<Image>()?.Enabled = true;
         widget.Get<Canvas>()?.OwnSorting = false;
+        widget.Get<CanvasGroup>()?.BlocksPointer = true;
     }
 }

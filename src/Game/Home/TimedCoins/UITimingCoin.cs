@@ -89,7 +89,8 @@ public sealed partial class UITimingCoin : BaseUI
             return;
 
         FloatWord(0, StrUtil.GetText("CHAPTER_WORD"), baseAmount);
-        foreach (var (index, id) in Player.TimeCoinCollectProps.TakeLast(MostPropWords).Index())
+        var props = Player.TimeCoinCollectProps.TakeLast(MostPropWords).Where(id => TimedCoinGift.WorthOfProp(id) > 0);
+        foreach (var (index, id) in props.Index())
             FloatWord(index + 1, MapCollection.NameOfProp(id), TimedCoinGift.WorthOfProp(id));
     }
 

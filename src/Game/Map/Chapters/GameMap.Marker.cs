@@ -11,6 +11,9 @@ public sealed partial class GameMap
 
     private Tween? nextSequence;
 
+    /// <summary>The marker stands on a level just won, and will walk on as soon as the pop-ups are through.</summary>
+    public bool IsAboutToWalk { get; private set; }
+
     /// <summary>A pop-up or the tutorial has the player's attention.</summary>
     private static bool IsCovered => UIManager.Instance.CurTopUICount > 0 || pkUIUserGuide.Instance != null;
 
@@ -55,6 +58,7 @@ public sealed partial class GameMap
     private void ShowLevelIndexTip()
     {
         levelIndexTip.Init();
+        IsAboutToWalk = MapLevelController.IsAutoNextLevel && Model.showInfo is { } won && won.IsLevel() && Model.IsFinished(won);
         Rest(bounce: !MapLevelController.IsAutoNextLevel);
         MoveMapToLevel(isInit: true);
         CallEvery(1, 1, CheckLevelIndex);
@@ -74,6 +78,7 @@ public sealed partial class GameMap
 
     private void JumpTo(MapPositionInfo position, Action enter)
     {
+        IsAboutToWalk = false;
         var isThere = position == Model.showInfo;
         (Model.showInfo, GameDataCenter.GameStageLevelID) = (position, position.levelId);
         MapLevelController.OpenTouchEvent = true;
@@ -99,6 +104,7 @@ public sealed partial class GameMap
     private void WalkOn()
     {
         mapPanel.SetMaskShow(false);
+        IsAboutToWalk = false;
         if (Model.showInfo is { } shown && Model.IsFinished(shown) && Model.OpenNextPosition() is { } next)
         {
             JumpTo(next, () => Arrive(next));
@@ -127,6 +133,7 @@ public sealed partial class GameMap
     private void RemoveAutoNextLevel(object? sender, EventArgs? args)
     {
         EventListenerManager.Remove(EGameEvet.OnAutoNextLevel, OnAutoNextLevel);
+        IsAboutToWalk = false;
         if (Model.showInfo is { } shown)
             GameDataCenter.GameStageLevelID = shown.levelId;
         Rest();

@@ -22,6 +22,17 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
     private OpenActivityInfo? OpenOffer =>
         entry.ActivityId == 0 ? null : GameActivityController.GetActivityInfo(entry.ActivityId);
 
+    /// <summary>What buying an offer now would give, for the store's dialog. A feature's own rule may not know yet.</summary>
+    public static StoreBasket Preview(FActivityItemInfo offer, int limitedOffer)
+    {
+        var credit = new PurchaseCredit(new BuyVerificationInfo { ActivityId = limitedOffer }, offer);
+        var items = offer.Items.Where(item => credit.rule == null && !ConstConfig.IsHideVipReward(item.itemID));
+        return new StoreBasket(credit.Type, [.. items.Select(item => new GeneralItemData(item.itemID, CountOf(item)))]);
+
+        int CountOf(PackageInfo item) =>
+            item.itemID == (int)commonRewardType.coin ? credit.ScaleCoins(item.itemCount) : item.itemCount;
+    }
+
     public void Run()
     {
         AchievementMangr.SetAchievementData(EAchievementType.EAchievement15, 1);
@@ -97,6 +108,8 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
         {
             case commonRewardType.coin:
                 paidCoins += count = rule?.ScaleCoins(count) ?? ScaleCoins(count);
+                if (Type == PurchaseType.SHOP)
+                    UseShopBonuses(item.itemCount);
                 TGATrackManager.AddCoinEvent("purchase", count);
                 break;
             case commonRewardType.life:
@@ -124,7 +137,13 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
             _ => ToLevel(MapLevelController.mapData.LevelID, coins),
         };
 
-    private int WithShopBonuses(int coins)
+    private static int WithShopBonuses(int coins)
+    {
+        var withVip = GameVipMangr.Instance.GetBenifitReward(coins, EBenifitType.EBenifit5);
+        return GameCouponMangr.Instance.ShopCouponRow?.Apply(withVip) ?? withVip;
+    }
+
+    private void UseShopBonuses(int coins)
     {
         var withVip = GameVipMangr.Instance.GetBenifitReward(coins, EBenifitType.EBenifit5);
         if (withVip > coins)
@@ -132,11 +151,10 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
 
         var coupons = GameCouponMangr.Instance;
         if (coupons.ShopCouponRow is not { } coupon)
-            return withVip;
+            return;
         if (coupon.close == 1)
             coupons.RemoveCoupon(coupons.GetCouponDataInfo(ECouponType.ShopCoupon)!);
         TGATrackManager.AddKeyEvent("coupon_buy", "pay_success_id", offer.id);
-        return coupon.Apply(withVip);
     }
 
     /// <summary>Tells the feature that sold the offer.</summary>

@@ -156,7 +156,7 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
         DebugEx.Log($"Harnsey.Purchase 发起购买 id: {id}");
         pkUIWaittingPanel.OpenWaittingPanel();
         (isBuying, mBuyCallBack) = (true, buyCallBack);
-        Store.Purchase(id);
+        Store.Purchase(id, PurchaseCredit.Preview(GameActivityItemInfoC.GetDataByID(BuyItemId)!, ActivityId));
     }
 
     private bool CanPurchase(string id)

@@ -17,10 +17,12 @@ public static class MainScene
     private const float CameraDistance = 10;
 
     private static readonly Color BehindEverything = Color.Hex(0x0c7fb0);
+    private static readonly Color DeepWater = Color.Hex(0x0b4668);
 
     /// <summary>Puts the cameras and the UI manager into the world, measured for this screen.</summary>
     public static void Spawn()
     {
+        Letterbox.Bars = DeepWater;
         BuildInterface().Spawn();
         BuildCameras().Spawn();
         var canvas = UIManager.Instance.HeightCanvas.Size;

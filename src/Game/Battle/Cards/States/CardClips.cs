@@ -7,7 +7,7 @@ internal static class CardClips
 
     public static readonly Clip TurnUp = Turning("TurnUp", 0.24f, faceUp: true);
     public static readonly Clip TurnDown = Turning("TurnDown", 0.24f, faceUp: false);
-    public static readonly Clip Draw = Turning("Draw", 0.3f, faceUp: true).Y(Body, (0, 0), (0.14f, 0.22f), (0.3f, 0));
+    public static readonly Clip Draw = Turning("Draw", 0.18f, faceUp: true).Y(Body, (0, 0), (0.08f, 0.22f), (0.18f, 0));
 
     public static readonly Clip Shake = new Clip("Shake", 0.3f)
         .X(Body, (0, 0), (0.04f, -0.09f), (0.1f, 0.08f), (0.16f, -0.06f), (0.23f, 0.03f), (0.3f, 0))

@@ -24,24 +24,29 @@ public abstract class DrawState(float flightTime) : CardState
         if (Card.CurFieldType == EBattleFieldType.Recycle)
             Raise(EGameEvet.DealFlopStart);
         Card.Node.KillTweens();
-        Card.Node.MoveTo(Card.MoveToPos.XY(), flightTime).OnComplete(Land);
+        Card.Node.MoveTo(Card.MoveToPos.XY(), flightTime).Eased(Ease.OutQuint).OnComplete(Rest);
         DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyte18, 0, 1);
         AudioManager.PlaySound("seFlop");
     }
 
-    private void Land()
+    protected override void Exit()
     {
-        Rest();
+        if (Card.CurFieldType != EBattleFieldType.Recycle)
+            return;
         Card.Node.Position = Card.MoveToPos;
-        if (Card.CurFieldType == EBattleFieldType.Recycle)
-            EventListenerManager.Trigger(EGameEvet.DealFlopOver);
+        EventListenerManager.Trigger(EGameEvet.DealFlopOver);
     }
 }
 
-/// <summary>Drawing a card that lay face down.</summary>
+/// <summary>
+/// Drawing a card that lay face down. It is all but on the pile when it has turned, and the state ends there, so that
+/// the deck keeps up with a quick hand.
+/// </summary>
 [CardState(ECardAnimationType.DealFlop)]
 public sealed class CardFsm_DealFlop() : DrawState(0.4f)
 {
+    public override bool EndsWithClip => true;
+
     protected override void Enter()
     {
         base.Enter();

@@ -35,6 +35,10 @@ internal sealed class CardHighlight
         if (effect.IsAlive())
             PoolManager.Instance.RetrunPrefab(effect);
         (shown, effect) = (null, null);
+
+        // The card that the step lifted on the pile must not cover the one that now flies onto it.
+        foreach (var covered in BattleFieldRecycle.Cards.Where(card => card != BattleCenter.CurRecycleCard()))
+            covered.RefreshLayer();
     }
 
     [Template(Template, PrefabType.Effect)]

@@ -11,7 +11,7 @@ public interface IStore
     /// <summary>After it has reported ready, the store delivers every purchase that was never confirmed.</summary>
     void Initialize(IEnumerable<Products> catalogue, IStoreListener listener);
 
-    void Purchase(string productId);
+    void Purchase(string productId, StoreBasket basket);
 
     /// <summary>The game has taken charge of a delivered purchase, which will not be delivered again.</summary>
     void Confirm(StoreProduct purchase);
@@ -53,3 +53,6 @@ public enum PurchaseFailure
     PaymentDeclined,
     DuplicateTransaction,
 }
+
+/// <summary>What a purchase is for, as the store tells the player.</summary>
+public sealed record StoreBasket(PurchaseType Type, IReadOnlyList<GeneralItemData> Items);

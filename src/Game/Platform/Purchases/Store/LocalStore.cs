@@ -37,7 +37,7 @@ public sealed class LocalStore : IStore
         });
     }
 
-    public void Purchase(string productId)
+    public void Purchase(string productId, StoreBasket basket)
     {
         var product = Find(productId);
         if (!World.Host.IsOnline)
@@ -45,7 +45,7 @@ public sealed class LocalStore : IStore
         else if (Owned(productId) != null)
             World.Post(() => Fail(PurchaseFailure.DuplicateTransaction));
         else
-            LocalStoreDialog.Open(product, () => listener?.OnPurchaseDelivered(Sell(productId)), Fail);
+            LocalStoreDialog.Open(product, basket, () => listener?.OnPurchaseDelivered(Sell(productId)), Fail);
 
         void Fail(PurchaseFailure reason) => listener?.OnPurchaseFailed(product, reason);
     }

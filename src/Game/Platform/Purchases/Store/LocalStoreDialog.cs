@@ -1,3 +1,5 @@
+using Veltrane.Game.Shop;
+
 namespace Veltrane.Game.Platform;
 
 /// <summary>The till of the <see cref="LocalStore"/>. However it goes away, the store gets exactly one answer.</summary>
@@ -5,29 +7,43 @@ public sealed class LocalStoreDialog : UiWindow<LocalStoreDialog.Sale>
 {
     /// <summary>Over the spinner that the game shows during a purchase.</summary>
     private const int SortOrder = 1500;
+    private const int MostGoodsShown = 6;
 
     private Label price = null!;
+    private Label goodsName = null!;
+    private Node goods = null!;
     private Action? pay;
     private Action<PurchaseFailure>? fail;
     private Action? answer;
 
-    public sealed record Sale(StoreProduct Product, Action Pay, Action<PurchaseFailure> Fail);
+    public sealed record Sale(StoreProduct Product, StoreBasket Basket, Action Pay, Action<PurchaseFailure> Fail);
 
-    public static void Open(StoreProduct product, Action pay, Action<PurchaseFailure> fail) =>
+    public static void Open(StoreProduct product, StoreBasket basket, Action pay, Action<PurchaseFailure> fail) =>
         UIManager.Instance.AddUI(
             nameof(LocalStoreDialog),
-            till => till.Require<LocalStoreDialog>().Init(new Sale(product, pay, fail)),
+            till => till.Require<LocalStoreDialog>().Init(new Sale(product, basket, pay, fail)),
             refused: () => fail(PurchaseFailure.PurchasingUnavailable)
         );
 
     protected override void OpenWindow(Sale sale)
     {
         price.Text = sale.Product.PriceText;
+        ItemIcon.ShowAll(goods, sale.Basket.Items.Take(MostGoodsShown));
+        goods.Active = sale.Basket.Items.Count > 0;
+        goodsName.SetKey(NameOf(sale.Basket.Type));
         (pay, fail, answer) = (sale.Pay, sale.Fail, null);
         Node.Require<UiObject>().Removed += () => World.Post(answer ?? Failing(PurchaseFailure.UserCancelled));
         Node.Require<Canvas>().SortOrder = SortOrder;
         Node.GetOrAdd<AutoSetCanvas>().SetSortOrder(SortOrder);
     }
+
+    private static string NameOf(PurchaseType type) =>
+        type switch
+        {
+            PurchaseType.PASS_CHECK => "STORE_PASS",
+            PurchaseType.STORAGE_PIG => "STORE_PIGGY_BANK",
+            _ => "STORE_PACK",
+        };
 
     private Action Failing(PurchaseFailure reason) => () => fail?.Invoke(reason);
 
@@ -46,9 +62,11 @@ public sealed class LocalStoreDialog : UiWindow<LocalStoreDialog.Sale>
                 [
                     Kit.Row(
                         24,
-                        Kit.Picture("ShopPanel/img_shop_basket", 150),
-                        Kit.Value("", TextLook.Prize).Into(out till.price)
+                        Kit.Picture("ShopPanel/img_shop_basket", 96),
+                        Kit.Heading("STORE_PACK").Into(out till.goodsName),
+ Kit.Value("", TextLook.Prize).Into(out till.price)
                     ),
+                    Kit.Row(8).Into(out till.goods),
                     Kit.Body("STORE_NO_CHARGE"),
                     Kit.Footer(
                         Kit.Secondary(
