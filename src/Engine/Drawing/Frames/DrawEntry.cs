@@ -42,7 +42,9 @@ internal sealed class DrawEntry(Component owner)
         : a.TreeIndex.CompareTo(b.TreeIndex);
 
     public bool IsSeenBy(Camera camera) =>
-        (Scope.SortingCanvas?.Camera ?? Scope.RootCanvas?.Camera) is { } own ? own == camera : camera.Sees(owner.Node.Layer);
+        (Scope.SortingCanvas?.Camera ?? Scope.RootCanvas?.Camera) is { } own
+            ? own == camera
+            : camera.Sees(owner.Node.Layer);
 
     public void RefreshKey()
     {

@@ -103,7 +103,7 @@ public sealed partial class UIBattelPanel
                 .Into(out pkUIBtnCoin)
                 .Set<pkUIBtnCoin>(coins => CoinBtnTrans = coins.CoinIcon),
             UIScenePropsManager.Build().Pin(Edge.TopLeft, 250, TopRow + 28).Into(out PropCounters),
-            StarSlider.Build().At(Edge.Top, -68, TopRow).Into(out starSlider),
+            StarSlider.Build().Scaled(0.85f).At(Edge.Top, -62, TopRow).Into(out starSlider),
             ComboCorner().Scaled(ComboScale).At(Edge.TopRight, -288, TopRow).Into(out CombleArea),
             pkUIBtnSettings.Build().At(Edge.TopRight, -50, TopRow).Into(out m_pkUIBtnSettingsParent)
         );
@@ -201,8 +201,8 @@ public sealed partial class UIBattelPanel
     private Node ActivityAnchors() =>
         Kit.Layer(
             "Activities",
-            new Node("ChallengeRoot").At(Edge.TopLeft, 380, TopRow).Into(out _challengeRoot),
-            new Node("ChallengeActivityRoot").At(Edge.TopLeft, 380, TopRow).Into(out _challengeActivityRoot),
+            new Node("ChallengeRoot").At(Edge.TopLeft, 354, TopRow).Into(out _challengeRoot),
+            new Node("ChallengeActivityRoot").At(Edge.TopLeft, 354, TopRow).Into(out _challengeActivityRoot),
             new Node("ChallengeActivityTips"),
             Collectors(),
             Kit.Picture("Icons/ChestOpen", 110).At(Edge.Right, -70).Hidden().Into(out CollectCardIcon),

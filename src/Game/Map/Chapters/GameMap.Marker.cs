@@ -58,7 +58,8 @@ public sealed partial class GameMap
     private void ShowLevelIndexTip()
     {
         levelIndexTip.Init();
-        IsAboutToWalk = MapLevelController.IsAutoNextLevel && Model.showInfo is { } won && won.IsLevel() && Model.IsFinished(won);
+        IsAboutToWalk =
+            MapLevelController.IsAutoNextLevel && Model.showInfo is { } won && won.IsLevel() && Model.IsFinished(won);
         Rest(bounce: !MapLevelController.IsAutoNextLevel);
         MoveMapToLevel(isInit: true);
         CallEvery(1, 1, CheckLevelIndex);

@@ -8,6 +8,10 @@ public sealed class OverLiftedCards : Component
     protected override void OnStart()
     {
         var canvas = Node.GetOrAdd<Canvas>();
-        (canvas.Camera, canvas.OwnSorting, canvas.SortOrder) = (CameraManager.Instance.GuideCamera, true, AboveEveryCard);
+        (canvas.Camera, canvas.OwnSorting, canvas.SortOrder) = (
+            CameraManager.Instance.GuideCamera,
+            true,
+            AboveEveryCard
+        );
     }
 }

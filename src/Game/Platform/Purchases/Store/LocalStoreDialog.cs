@@ -64,7 +64,7 @@ public sealed class LocalStoreDialog : UiWindow<LocalStoreDialog.Sale>
                         24,
                         Kit.Picture("ShopPanel/img_shop_basket", 96),
                         Kit.Heading("STORE_PACK").Into(out till.goodsName),
- Kit.Value("", TextLook.Prize).Into(out till.price)
+                        Kit.Value("", TextLook.Prize).Into(out till.price)
                     ),
                     Kit.Row(8).Into(out till.goods),
                     Kit.Body("STORE_NO_CHARGE"),
