@@ -109,8 +109,10 @@ public sealed partial class BattleCenter
 
     public static void UndoStep(bool forcedo = false)
     {
-        if (forcedo || BattleUndoManager.Instance.IsUndo())
-            BattleUndoManager.Instance.UndoStep();
+        if (!forcedo && !BattleUndoManager.Instance.IsUndo())
+            return;
+        GameMain.Instance.Signal(EGameFsmState.BattleUndo);
+        BattleUndoManager.Instance.UndoStep();
     }
 
     public static void TriggerCombo(CardTemplate card)

@@ -25,4 +25,5 @@ public enum EGameFsmCondition
     StepBombOver = 319,
     StageMoving = 320,
     StageAreaUnLock = 321,
+    PayComboReward = 331,
 }

@@ -41,6 +41,9 @@ public sealed class GameMain : Singleton<GameMain>
     /// <summary>Asks for a move. The value stays until the next write, and the machine acts on it when it can.</summary>
     public void ChangeFsmCondition(EGameFsmCondition type) => Machine.Set(GameFlow.Parameter, (int)type);
 
+    /// <summary>Leads from the player's turn into the undo or the combo-reward state, unless a move is asked for first.</summary>
+    public void Signal(EGameFsmState state) => Machine.Fire(state.ToString());
+
     /// <summary>Plays a state whatever the transitions say.</summary>
     public void ChangeFsmCondition(string stateName) => Machine.Play(stateName);
 

@@ -1,3 +1,4 @@
+using Veltrane.Game.Flow;
 using Veltrane.Game.Progression.Achievements;
 using Veltrane.Game.Progression.DailyTasks;
 
@@ -69,6 +70,8 @@ public static class BattleComboReward
         // Pending: simulator (tell it of the reward, when it is enabled)
 
         IsPlayingComboReward = reward is { ComboRewardType: ComboReward.CardType, Count: > 0 };
+        if (IsPlayingComboReward && BattleCenter.GetOperationCardCount == 0)
+            GameMain.Instance.Signal(EGameFsmState.StartComboReward);
         if (IsPlayingComboReward)
             BattleCenter.AddComboCard(reward);
         else

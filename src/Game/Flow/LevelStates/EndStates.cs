@@ -19,6 +19,12 @@ public sealed class GameFSM_Failed() : BattleState(EGameFsmState.GameFailed)
     protected override void Enter() => Raise(EGameEvet.GameFailed);
 }
 
+/// <summary>Notes the loss in the log.</summary>
+public sealed class GameFsm_Losing() : BattleState(null)
+{
+    protected override void Enter() => DebugEx.Log("游戏失败");
+}
+
 /// <summary>The board is empty, and the result is on show.</summary>
 public sealed class Gamefsm_ResourceClear() : BattleState(EGameFsmState.GameResourceClear)
 {

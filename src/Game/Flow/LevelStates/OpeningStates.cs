@@ -2,6 +2,12 @@ using Veltrane.Game.Battle;
 
 namespace Veltrane.Game.Flow;
 
+/// <summary>Notes in the log that a level is being entered.</summary>
+public sealed class GameFsm_EnterBattle() : BattleState(null)
+{
+    protected override void Enter() => DebugEx.Log("进入 GameFsm_EnterBattle ");
+}
+
 /// <summary>Puts up the backdrop and has the level loaded.</summary>
 public sealed class GameFSM_battleReady() : BattleState(null)
 {
@@ -63,6 +69,35 @@ public sealed class GameFsm_dealCard() : BattleState(EGameFsmState.DealCard)
     }
 }
 
+/// <summary>The riffle of the deck, for as long as the cards are dealt.</summary>
+public sealed class GameFSM_Shuffle() : BattleState(null)
+{
+    private Node? audioDeal;
+    private bool isDealing;
+
+    protected override void Enter()
+    {
+        isDealing = true;
+        AudioManager.PlaySound(
+            "pkaudio_deal",
+            isLoop: true,
+            sound =>
+            {
+                audioDeal = sound;
+                if (!isDealing)
+                    Exit();
+            }
+        );
+    }
+
+    protected override void Exit()
+    {
+        if (audioDeal.IsAlive())
+            PoolManager.Instance.RetrunPrefab(audioDeal);
+        (audioDeal, isDealing) = (null, false);
+    }
+}
+
 /// <summary>The open cards turn, and whatever comes before play has its moment.</summary>
 public sealed class GameFsm_OpeningFlop() : BattleState(EGameFsmState.OpeningFlop)
 {
@@ -91,6 +126,12 @@ public sealed class GameFsm_SkillFinish() : WaitingState(EGameFsmState.SkillsFin
 
     // An effect or a prop tells nobody when it stops moving.
     public override void OnUpdate(Animator animator, State state) => GoOnIfStill();
+}
+
+/// <summary>Notes in the log that nothing covers the level any longer.</summary>
+public sealed class GameFsm_Battleing() : BattleState(null)
+{
+    protected override void Enter() => DebugEx.Log("去掉 Loading");
 }
 
 /// <summary>The last step before play. Leaving it opens play, and announces what the tutorial has yet to explain.</summary>

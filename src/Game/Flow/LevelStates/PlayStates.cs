@@ -64,6 +64,30 @@ public sealed class GameFSM_AddCard() : WaitingState(EGameFsmState.AddCard)
     }
 }
 
+/// <summary>A move has been taken back. It records nothing, so the player's turn goes on until the next move.</summary>
+public sealed class GameFsm_undo() : BattleState(null);
+
+/// <summary>The field's last card has earned a streak reward. An earlier reward is paid while the player plays on.</summary>
+public sealed class GameFsm_startComboReward() : BattleState(EGameFsmState.StartComboReward)
+{
+    protected override void Enter() => Ask(EGameFsmCondition.PayComboReward);
+}
+
+/// <summary>That reward's cards are on their way.</summary>
+public sealed class GameFsm_payComboReward() : WaitingState(EGameFsmState.PayComboReward)
+{
+    protected override bool IsMoving => BattleCenter.CheckAllCardAni();
+
+    // An effect or a prop tells nobody when it stops moving.
+    public override void OnUpdate(Animator animator, State state) => GoOnIfStill();
+
+    protected override void Enter()
+    {
+        base.Enter();
+        GoOnIfStill();
+    }
+}
+
 /// <summary>The field slides.</summary>
 public sealed class GameFsm_stageMoving() : BattleState(EGameFsmState.StageMoving)
 {
