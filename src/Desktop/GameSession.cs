@@ -33,10 +33,13 @@ public sealed class GameSession : IDisposable
     /// <summary>The server that runs in this process, if one does.</summary>
     public GameServer? Server { get; }
 
+    /// <summary>Once disposed: whether the last save reached the disk.</summary>
+    public bool IsSaved { get; private set; }
+
     public void Dispose()
     {
         World.Quit();
-        Prefs.Close();
+        IsSaved = Prefs.Close();
         Http.Drain(LastUploadPatience);
         Server?.Dispose();
     }

@@ -1,9 +1,6 @@
 using Veltrane.Desktop;
 
-var refusal = LaunchOptions.Parse(args) is { } options
-    ? DesktopGame.Run(options, loop => loop.Run())
-    : LaunchOptions.Usage;
-if (refusal == null)
-    return 0;
-Console.Error.WriteLine(refusal);
+if (LaunchOptions.Parse(args) is { } options)
+    return DesktopGame.Run(options, loop => loop.Run());
+Console.Error.WriteLine(LaunchOptions.Usage);
 return 1;

@@ -26,6 +26,7 @@ public static class ServerLink
                 new ServerOptions(host.ProfileFolder)
                 {
                     UtcNow = () => host.UtcNow,
+                    OnWarning = warning => host.WriteLog(LogLevel.Error, warning),
                     OnFault = fault => host.WriteLog(LogLevel.Error, $"The local server failed: {fault}"),
                 }
             );

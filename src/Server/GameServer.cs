@@ -41,8 +41,8 @@ public sealed class GameServer : IDisposable
         try
         {
             Directory.CreateDirectory(options.DataFolder);
-            database = new Database(Path.Combine(options.DataFolder, DatabaseFile));
-            listener = await Listener.Start(port, new Router(database, options));
+            database = Database.Open(Path.Combine(options.DataFolder, DatabaseFile), options.OnWarning);
+            listener = await Listener.Start(port, new Router(database, options), options.Patience);
         }
         catch
         {

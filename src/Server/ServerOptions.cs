@@ -10,6 +10,12 @@ public sealed record ServerOptions(string DataFolder)
     /// <summary>The server's clock. It is read on the server's threads.</summary>
     public Func<DateTime> UtcNow { get; init; } = () => DateTime.UtcNow;
 
+    /// <summary>How long a request may take to send its headers, and again its body.</summary>
+    public TimeSpan Patience { get; init; } = TimeSpan.FromSeconds(10);
+
+    /// <summary>Told of trouble that the server has got over, on the server's threads.</summary>
+    public Action<string> OnWarning { get; init; } = Console.Error.WriteLine;
+
     /// <summary>Told of an exception that a route let escape, on the server's threads.</summary>
     public Action<Exception> OnFault { get; init; } = Console.Error.WriteLine;
 }

@@ -12,17 +12,19 @@ public sealed class WindowInputTests : WorldTest
         var headless = OperateHeadless();
         Assert.Matches(@"clicks 2, slider 0\.7\d, list 0\.[1-8], text Reef", headless);
 
-        using var display = new VirtualDisplay(Screen.DesignSize);
+        using var display = new VirtualDisplay(new(1600, 900), managed: true);
         var window = display.Start(typeof(InputBench).Assembly, InputBench.Argument);
         Assert.Equal("ready", await window.StandardOutput.ReadLineAsync().WaitAsync(Patience));
-        display.Operate("search --sync --name Bench windowfocus --sync");
-        display.Operate("mousemove 100 100 click 1 click 1");
-        display.Operate("mousemove 330 100 mousedown 1 mousemove 450 100 mousemove 600 100 mouseup 1");
-        display.Operate("mousemove 200 400 click 5 click 5");
-        display.Operate("mousemove 700 400 click 1 type Reef");
+        display.Operate("search --sync --onlyvisible --name Bench windowactivate --sync");
+        InWindow("mousemove 100 100 click 1 click 1");
+        InWindow("mousemove 330 100 mousedown 1 mousemove 450 100 mousemove 600 100 mouseup 1");
+        InWindow("mousemove 200 400 click 5 click 5");
+        InWindow("mousemove 700 400 click 1 type Reef");
         display.Operate("key Escape key Escape");
 
         Assert.Equal(headless, await window.StandardOutput.ReadLineAsync().WaitAsync(Patience));
+
+        void InWindow(string commands) => display.OperateIn("Bench", commands);
     }
 
     private string OperateHeadless()

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json.Linq;
@@ -145,6 +147,65 @@ public sealed class GameServerTests : IDisposable
         }
 
         Assert.Equal(["/", "1/0", "1/1", "1/1", "2/0"], fetched);
+    }
+
+    [Theory]
+    [InlineData("Host", "localhost:1", HttpStatusCode.OK)]
+    [InlineData("Host", "127.0.0.1.example.org", HttpStatusCode.Forbidden)]
+    [InlineData("Origin", "http://example.org", HttpStatusCode.Forbidden)]
+    [InlineData("Origin", "null", HttpStatusCode.Forbidden)]
+    public async Task A_web_page_is_refused(string header, string value, HttpStatusCode expected)
+    {
+        using var browser = new HttpClient { DefaultRequestHeaders = { { header, value } } };
+
+        Assert.Equal(expected, (await browser.GetAsync(server.Address + "ip")).StatusCode);
+    }
+
+    [Fact]
+    public async Task Stalled_uploads_are_cut_off_and_the_server_goes_on()
+    {
+        server.Dispose();
+        server = new(new ServerOptions(folder.Path) { Patience = TimeSpan.FromSeconds(1) });
+        await server.Started;
+
+        await Task.WhenAll(Enumerable.Range(0, 40).Select(_ => Stall())).WaitAsync(TimeSpan.FromMinutes(1));
+
+        using var ann = new HttpClient();
+        Assert.NotNull((await LogIn(ann, "ann"))["user_id"]);
+
+        async Task Stall()
+        {
+            using var client = new TcpClient();
+            await client.ConnectAsync(IPAddress.Loopback, new Uri(server.Address).Port);
+            // So much of the body that no rule on the least rate would end the wait.
+            var start =
+                $"POST /{Saves} HTTP/1.1\r\nHost: localhost\r\nContent-Length: 999999\r\n\r\n{new string(' ', 60_000)}";
+            await Record.ExceptionAsync(async () =>
+            {
+                await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(start));
+                await client.GetStream().CopyToAsync(Stream.Null);
+            });
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 16)]
+    [InlineData(18, 1)]
+    [InlineData(4096, 4096)]
+    public async Task A_damaged_database_is_set_aside(int from, int length)
+    {
+        using var ann = new HttpClient();
+        await LogIn(ann, "ann");
+        server.Dispose();
+        var path = Path.Combine(folder.Path, GameServer.DatabaseFile);
+        var damaged = await File.ReadAllBytesAsync(path);
+        Array.Fill(damaged, (byte)0xEE, from, length);
+        await File.WriteAllBytesAsync(path, damaged);
+
+        server = Start();
+
+        Assert.True((bool)(await LogIn(ann, "ann"))["isRegister"]!);
+        Assert.Equal(damaged, await File.ReadAllBytesAsync(path + ".damaged-1"));
     }
 
     public void Dispose()

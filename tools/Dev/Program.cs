@@ -30,7 +30,7 @@ using Veltrane.Dev.Shots;
     ),
     (
         "shots",
-        "DIR [filter] [--language NAME] [--size WxH]   a picture of each screen, and contact sheets",
+        "DIR [filter] [--language NAME] [--size WxH] [--font FAMILY]   a picture of each screen, and contact sheets",
         ShotsCommand.Run
     ),
     (

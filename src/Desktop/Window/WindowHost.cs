@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Veltrane.Engine.Hosting;
+using Veltrane.Engine.Storage;
 using static SDL.SDL3;
 
 namespace Veltrane.Desktop.Window;
@@ -7,6 +8,12 @@ namespace Veltrane.Desktop.Window;
 /// <summary>The host of a game that is played in a window: the real clock, clipboard and browser.</summary>
 public sealed class WindowHost : Host
 {
+    public const string LogFile = "game.log";
+
+    private const int LargestLog = 256 * 1024;
+
+    private readonly Lock logging = new();
+
     public unsafe WindowHost()
     {
         var preferred = SDL_GetPreferredLocales(null);
@@ -14,6 +21,9 @@ public sealed class WindowHost : Host
             Locale = Marshal.PtrToStringUTF8((nint)preferred[0]->language) ?? Locale;
         SDL_free(preferred);
     }
+
+    /// <summary>The log goes to a file in the profile, and only its errors to the terminal.</summary>
+    public bool LogsToFile { get; init; }
 
     public override DateTime UtcNow => DateTime.UtcNow;
 
@@ -29,6 +39,30 @@ public sealed class WindowHost : Host
         }
     }
 
+    public override void WriteLog(LogLevel level, string message)
+    {
+        if (!LogsToFile || level >= LogLevel.Error)
+            TryWrite(() => base.WriteLog(level, message));
+        if (!LogsToFile)
+            return;
+        lock (logging)
+            TryWrite(() =>
+                BoundedFile.Append(Path.Combine(ProfileFolder, LogFile), $"{UtcNow:u} {level}: {message}\n", LargestLog)
+            );
+
+        static void TryWrite(Action write)
+        {
+            try
+            {
+                write();
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                // The terminal has closed or the disk is full. There is nowhere left to say so, and the game must go on.
+            }
+        }
+    }
+
     public override void OpenLink(string address)
     {
         // Links can come from the server, and the desktop would as readily start a local program as a browser.
@@ -38,6 +72,6 @@ public sealed class WindowHost : Host
         )
             Log.Warning($"Not opening \"{address}\": it is neither a web nor a mail address.");
         else if (!SDL_OpenURL(link.AbsoluteUri))
-            Log.Warning($"Could not open {link}: {SDL_GetError()}");
+            Log.Warning($"Could not open {link.AbsoluteUri}: {SDL_GetError()}");
     }
 }

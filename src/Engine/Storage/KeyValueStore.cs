@@ -43,6 +43,9 @@ public sealed class KeyValueStore : IDisposable
     /// <summary>How many commits have changed the file.</summary>
     public int Revision { get; private set; }
 
+    /// <summary>How many commits in a row have been refused.</summary>
+    public int FailedCommits { get; private set; }
+
     public string? Get(string key) => values.GetValueOrDefault(key);
 
     public void Set(string key, string value)
@@ -59,7 +62,7 @@ public sealed class KeyValueStore : IDisposable
             unsaved.Add(key);
     }
 
-    /// <summary>Writes all changes or none. A refusal is logged, and the changes wait for the next commit.</summary>
+    /// <summary>Writes all changes or none. The first refusal is logged, and the changes wait for the next commit.</summary>
     public bool Commit()
     {
         try
@@ -67,11 +70,13 @@ public sealed class KeyValueStore : IDisposable
             if (path != null && unsaved.Count > 0)
                 WriteChanges();
             unsaved.Clear();
+            FailedCommits = 0;
             return true;
         }
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
         {
-            Log.Error($"Could not save to {path}: {error.Message}");
+            if (FailedCommits++ == 0)
+                Log.Error($"Could not save to {path}: {error.Message}");
             Disconnect();
             return false;
         }

@@ -29,6 +29,9 @@ public static class Prefs
     /// <inheritdoc cref="KeyValueStore.Revision"/>
     public static int Revision => Store.Revision;
 
+    /// <inheritdoc cref="KeyValueStore.FailedCommits"/>
+    public static int FailedCommits => Store.FailedCommits;
+
     public static bool Has(string key) => Store.Get(key) != null;
 
     public static string GetString(string key, string fallback = "") => Store.Get(key) ?? fallback;
@@ -60,11 +63,13 @@ public static class Prefs
     public static bool Commit() => Store.Commit();
 
     /// <summary>Commits and lets go of the file, once the world has quit.</summary>
-    public static void Close()
+    /// <returns>Whether everything has been written.</returns>
+    public static bool Close()
     {
-        store?.Commit();
+        var isSaved = store?.Commit() ?? true;
         store?.Dispose();
         store = null;
+        return isSaved;
     }
 
     internal static string? ProfileFile(string name) =>

@@ -195,6 +195,8 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
         var changed = entities.FindAll(entity => entity.IsChange);
         Save(changed);
         changed.ForEach(entity => entity.SetChange(false));
+        // One refusal may be a passing lock.
+        SaveWarning.Show(Prefs.FailedCommits > 1);
     }
 
     private void Save(List<BaseEntity> toSave)

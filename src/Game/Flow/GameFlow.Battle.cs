@@ -33,7 +33,7 @@ internal static partial class GameFlow
 
         // No condition asks for these two. The turn's condition still stands in them, and must not lead back.
         AddSignalled(EGameFsmState.BattleUndo, new GameFsm_undo());
-        AddSignalled(EGameFsmState.StartComboReward, new GameFsm_startComboReward());
+        AddSignalled(EGameFsmState.StartComboReward, new GameFsm_startComboReward()).To(nameof(PayComboReward));
 
         machine.Add(GameWin, new GameFSM_Win()).Allow(GameResourceClear);
         machine.Add(GameFailed, new GameFSM_Failed(), new GameFsm_Losing()).Allow(GameResourceClear);
@@ -43,11 +43,11 @@ internal static partial class GameFlow
         machine.Add(BattleRetry, new GameFsm_gameRetry()).Allow(DealCard, LobbyFinish);
         machine.Add(NextLevel, new GameFSM_nextLevel()).Allow(DealCard, LobbyFinish);
 
-        void AddSignalled(EGameFsmState state, StateBehaviour behaviour)
+        State AddSignalled(EGameFsmState state, StateBehaviour behaviour)
         {
             var name = state.ToString();
             machine.Find(nameof(Operation))!.To(name, When.Fired(name));
-            machine.Add(name, behaviour).Allow([.. play.Keys.Except([Operation]), StepBombOver, GameWin]);
+            return machine.Add(name, behaviour).Allow([.. play.Keys.Except([Operation]), StepBombOver, GameWin]);
         }
     }
 }

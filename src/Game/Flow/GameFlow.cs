@@ -15,7 +15,11 @@ internal static partial class GameFlow
         return machine;
     }
 
-    private static State Add(this StateMachine machine, EGameFsmCondition condition, params StateBehaviour[] behaviours) => machine.Add(condition.ToString(), behaviours);
+    private static State Add(
+        this StateMachine machine,
+        EGameFsmCondition condition,
+        params StateBehaviour[] behaviours
+    ) => machine.Add(condition.ToString(), behaviours);
 
     /// <summary>Lets each of these conditions lead from this state to its own.</summary>
     private static State Allow(this State state, params EGameFsmCondition[] conditions)

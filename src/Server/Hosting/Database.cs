@@ -5,10 +5,15 @@ namespace Veltrane.Server.Hosting;
 /// <summary>The server's SQLite file. Statements take their values as $1, $2 and so on, never in their text.</summary>
 internal sealed class Database : IDisposable
 {
+    /// <summary>From the fixed statements of opening, this means a damaged header or schema.</summary>
+    private const int SqliteError = 1;
+    private const int SqliteCorrupt = 11;
+    private const int SqliteNotADatabase = 26;
+
     private readonly SqliteConnection connection;
     private readonly Lock turn = new();
 
-    public Database(string path)
+    private Database(string path)
     {
         connection = new SqliteConnection(
             new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString()
@@ -17,11 +22,35 @@ internal sealed class Database : IDisposable
         {
             connection.Open();
             Execute("PRAGMA synchronous = NORMAL; PRAGMA journal_mode = WAL;");
+            if (Query(row => row.GetString(0), "PRAGMA quick_check(1)") is not ["ok"])
+                throw new SqliteException("The file fails its check.", SqliteCorrupt);
         }
         catch
         {
             connection.Dispose();
             throw;
+        }
+    }
+
+    /// <summary>A damaged file is set aside, and a new one started: each game uploads its save again.</summary>
+    public static Database Open(string path, Action<string> warn)
+    {
+        try
+        {
+            return HasKnownWriteVersion(path)
+                ? new Database(path)
+                : throw new SqliteException("The header is damaged.", SqliteCorrupt);
+        }
+        catch (SqliteException error) when (error.SqliteErrorCode is SqliteError or SqliteCorrupt or SqliteNotADatabase)
+        {
+            var target = Enumerable
+                .Range(1, int.MaxValue)
+                .Select(n => $"{path}.damaged-{n}")
+                .First(n => !File.Exists(n));
+            foreach (var suffix in ((string[])["-wal", "-shm", ""]).Where(suffix => File.Exists(path + suffix)))
+                File.Move(path + suffix, target + suffix, overwrite: true);
+            warn($"The server's database is damaged. It is kept as {target}, and a new one is started.");
+            return new Database(path);
         }
     }
 
@@ -65,6 +94,16 @@ internal sealed class Database : IDisposable
     {
         lock (turn)
             connection.Dispose();
+    }
+
+    /// <summary>With this byte of its header damaged, a file still reads well but refuses every write.</summary>
+    private static bool HasKnownWriteVersion(string path)
+    {
+        const int offset = 18;
+        const int newest = 2;
+        using var file = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.ReadWrite);
+        file.Position = offset;
+        return file.ReadByte() <= newest;
     }
 
     private SqliteCommand Prepare(string sql, object?[] values)

@@ -15,9 +15,15 @@ namespace Veltrane.Server.Hosting;
 /// </summary>
 internal sealed class Listener(Router router) : IHttpApplication<HttpContext>
 {
-    public static async Task<IDisposable> Start(Socket socket, Router router)
+    /// <summary>With the largest body, this bounds the memory that requests can take.</summary>
+    public const int MostConnections = 24;
+
+    public static async Task<IDisposable> Start(Socket socket, Router router, TimeSpan patience)
     {
         var options = new KestrelServerOptions { AddServerHeader = false };
+        options.Limits.MaxConcurrentConnections = MostConnections;
+        options.Limits.MaxRequestBodySize = 2 * Router.LargestBody;
+        options.Limits.RequestHeadersTimeout = patience;
         options.Listen(socket.LocalEndPoint!, endpoint => endpoint.Protocols = HttpProtocols.Http1);
         var sockets = new SocketTransportOptions { CreateBoundListenSocket = _ => socket };
         var noLog = NullLoggerFactory.Instance;

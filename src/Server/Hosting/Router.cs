@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text.Json;
 using Microsoft.AspNetCore.Http;
 
@@ -9,7 +10,7 @@ namespace Veltrane.Server.Hosting;
 /// </summary>
 internal sealed class Router
 {
-    private const int LargestBody = 4 * 1024 * 1024;
+    public const int LargestBody = 4 * 1024 * 1024;
 
     private readonly Dictionary<(string Method, string Path), Func<Call, Answer>> routes = [];
     private readonly Database database;
@@ -54,8 +55,20 @@ internal sealed class Router
         await http.Response.Body.WriteAsync(answer.Body);
     }
 
-    private static async Task<byte[]> ReadBody(HttpRequest request)
+    /// <summary>
+    /// A web page can reach a loopback port too: directly, when its browser names it as the origin, or through a name of
+    /// its own that it has pointed here.
+    /// </summary>
+    private static bool IsLocal(HttpRequest request) =>
+        (
+            request.Host.Host.Equals("localhost", StringComparison.OrdinalIgnoreCase)
+            || (IPAddress.TryParse(request.Host.Host, out var address) && IPAddress.IsLoopback(address))
+        ) && request.Headers.Origin.All(origin => origin == $"http://{request.Host}");
+
+    private async Task<byte[]> ReadBody(HttpRequest request)
     {
+        using var deadline = new CancellationTokenSource(options.Patience);
+        using var hangUp = deadline.Token.Register(request.HttpContext.Abort);
         using var body = new MemoryStream();
         var chunk = new byte[16 * 1024];
         while (await request.Body.ReadAsync(chunk) is > 0 and var count)
@@ -69,6 +82,11 @@ internal sealed class Router
 
     private async Task<Answer> Run(HttpContext http)
     {
+        if (!IsLocal(http.Request))
+            return Answer.Text("This server answers only its own machine's games.") with
+            {
+                Status = StatusCodes.Status403Forbidden,
+            };
         if (!routes.TryGetValue((http.Request.Method, http.Request.Path.Value ?? ""), out var route))
             return Answer.Text("No such route.") with { Status = StatusCodes.Status404NotFound };
         try

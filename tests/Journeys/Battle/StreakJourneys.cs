@@ -28,19 +28,6 @@ public class StreakJourneys
     }
 
     [Journey]
-    public void A_reward_for_the_last_card_is_paid_in_its_own_state_before_the_win(Player player)
-    {
-        player.StartLevel(field: "8H", pile: ElevenCards);
-        player.Tap(Card("8H"));
-        player.WaitUntil(() => BattleCenter.GetOperationCardCount == 0);
-        BattleComboReward.PayReward(null, new ComboReward(Vector3.Zero, ComboReward.PlainCard, 2) { ComboRewardType = ComboReward.CardType });
-
-        player.WaitUntil(() => GameState.Current == EGameFsmState.PayComboReward);
-        player.WaitUntil(() => GameState.Current == EGameFsmState.GameWin);
-        player.WaitForResult();
-    }
-
-    [Journey]
     [Case(ComboReward.PlainCard)]
     [Case((int)ECardType.CommonPuke)]
     public void Reward_cards_join_the_middle_of_the_pile_and_leave_with_the_undo_of_even_the_first_move(

@@ -55,6 +55,17 @@ public sealed class TimedCoinJourneys
     }
 
     [Journey]
+    public void A_clock_set_back_a_year_costs_no_more_than_one_wait(Player player)
+    {
+        player.GoHome(level: 12, prepare: () => Saved.NextGetTimingCoinTime = Clock.LocalNow.AddYears(1));
+        Assert.False(TimingCoinSystem.IsDue);
+
+        player.Host.SkipTime(TimeSpan.FromSeconds(ConstConfig.mData.timingCoinCD));
+
+        player.WaitToSee("Collect");
+    }
+
+    [Journey]
     [Case(3)]
     [Case(999)]
     public void A_player_with_nothing_can_collect_before_the_feature_opens_and_past_the_last_level(

@@ -83,6 +83,9 @@ public sealed class SettingsJourneys
         var mail = Assert.Single(player.Host.OpenedLinks);
         Assert.StartsWith($"mailto:{SDKManager.feedbackEmail}?subject=System%3AAndroid%20App%20Version", mail);
         Assert.Contains($"userID%3A{UserDataEntity.Current.UserId}%0A", mail);
+        Assert.Equal(mail, new Uri(mail).AbsoluteUri);
+        Assert.DoesNotContain(PlatformServices.Device.UniqueId, mail);
+        player.WaitToSee(SDKManager.feedbackEmail);
 
         player.Tap("How to play");
         for (var page = 1; page < 7; page++)

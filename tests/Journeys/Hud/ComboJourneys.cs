@@ -64,6 +64,18 @@ public class ComboJourneys
     }
 
     [Journey]
+    public void Cards_earned_by_the_last_move_are_paid_in_their_own_state_before_the_win(Player player)
+    {
+        Start(player, "2H 3S 4H 5S", CardForFour);
+        player.Merge("2H 3S 4H");
+
+        player.TapNow(Card("5S").Find()!);
+
+        player.WaitUntil(() => GameState.Current == EGameFsmState.PayComboReward);
+        player.WaitForResult();
+    }
+
+    [Journey]
     public void Card_tasks_deal_their_cards_and_the_cycle_comes_round(Player player)
     {
         Start(player, "2H 3S 4H 5S 6H 7S 8H 9S/10H KS", CardForFour, WildForFive);

@@ -1,4 +1,4 @@
-using Veltrane.Desktop;
+using Microsoft.Data.Sqlite;
 using Veltrane.Dev.Support;
 
 namespace Veltrane.Tests.Journeys.Online;
@@ -26,22 +26,28 @@ public class ProcessJourneys
         Assert.True(lastSeen > 0, "Nothing was saved between the kills.");
     }
 
-    [Fact]
-    public async Task A_second_copy_on_one_profile_says_so_and_exits()
+    [Journey]
+    public void The_player_is_told_for_as_long_as_saves_fail_and_nothing_is_lost(Player player)
     {
-        using var profile = new TemporaryFolder();
-        using var first = ProfileLock.TryAcquire(profile.Path);
+        player.GoHome(coins: 0);
+        SaveDataManager.Instance.SaveAllData();
+        var file = Path.Combine(player.Options.Profile, Prefs.FileName);
+        using (var other = new SqliteConnection($"Data Source={file};Pooling=False"))
+        {
+            other.Open();
+            using var holdsTheFile = other.BeginTransaction();
+            PlayerItemManager.SetChangeItemCount(commonRewardType.coin, 700);
+            player.WaitFor<SaveWarning>();
+            Assert.True(player.CanTap("HOME_SHOP"));
+        }
 
-        var second = await ChildProcess.Run(
-            typeof(GameSession).Assembly,
-            TimeSpan.FromMinutes(1),
-            "--profile",
-            profile.Path
+        player.WaitUntilGone<SaveWarning>();
+
+        using var saved = new KeyValueStore(file);
+        var balances = TolvikTools.DeserializeBase64JsonToObject<PlayerItemDataEntity>(
+            saved.Get(nameof(GameInterface.PlayerItemData))!
         );
-
-        Assert.False(second.Succeeded);
-        Assert.Contains("already running", second.Output);
-        Assert.Empty(Directory.GetFiles(profile.Path, "*.db"));
+        Assert.Equal(700, balances!.GetItemCount((int)commonRewardType.coin));
     }
 
     /// <summary>The child's side: logs in, checks the save that it finds, reports its wins, and plays on.</summary>

@@ -46,7 +46,7 @@ internal static class StartProbes
     /// <summary>The game as ./run starts it, in real time, with its server.</summary>
     public static int Game(string profile, long since)
     {
-        var refusal = DesktopGame.Run(
+        return DesktopGame.Run(
             new LaunchOptions(profile, Screen.DesignSize, new SessionOptions()),
             loop =>
             {
@@ -56,7 +56,6 @@ internal static class StartProbes
                 Figures.Print("ready_ms", (ready.TotalSeconds - FixedWaits) * 1000);
             }
         );
-        return refusal == null ? 0 : throw new InvalidOperationException(refusal);
     }
 
     /// <summary>The time at which the first frame in which the condition holds has been shown.</summary>

@@ -54,6 +54,8 @@ internal static class ShotsCommand
 
     private static int Take(MethodInfo script, string folder, Arguments arguments)
     {
+        if (arguments["font"] is { } font && !Painter.PreferFont(font))
+            throw new UsageException($"The font {font} is not installed.");
         using var profile = new TemporaryFolder();
         var options = OptionsFor(script, profile.Path, arguments) with { PictureFolder = folder };
         List<string> blemishes = [];

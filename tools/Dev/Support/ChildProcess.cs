@@ -34,7 +34,8 @@ public static class ChildProcess
     }
 
     /// <summary>Sends the termination signal, which unlike a kill lets the process tidy up.</summary>
-    public static void AskToEnd(Process process) => Process.Start("sh", ["-c", $"kill {process.Id}"]).WaitForExit();
+    public static void AskToEnd(Process process, string signal = "TERM") =>
+        Process.Start("sh", ["-c", $"kill -s {signal} {process.Id}"]).WaitForExit();
 
     /// <summary>Runs this tool once for each job, a core each, and reports each outcome as it comes.</summary>
     /// <returns>How many failed.</returns>

@@ -9,7 +9,8 @@ public sealed class VirtualDisplay : IDisposable
     private readonly List<Process> programs = [];
     private readonly Process server;
 
-    public VirtualDisplay(Vector2 size)
+    /// <param name="managed">With a window manager, as on a player's desktop.</param>
+    public VirtualDisplay(Vector2 size, bool managed = false)
     {
         // The server picks a free display number, and prints it once it takes connections.
         var start = new ProcessStartInfo(
@@ -21,6 +22,15 @@ public sealed class VirtualDisplay : IDisposable
         };
         server = Process.Start(start)!;
         Name = $":{server.StandardOutput.ReadLine() ?? throw new InvalidOperationException("Xvfb did not start.")}";
+        if (!managed)
+            return;
+        var manager = Start("openbox", ["--sm-disable", "--startup", "echo ready"]);
+        programs.Add(manager);
+        while (manager.StandardOutput.ReadLine() != "ready")
+        {
+            if (manager.HasExited)
+                throw new InvalidOperationException($"openbox did not start: {manager.StandardError.ReadToEnd()}");
+        }
     }
 
     public string Name { get; }
@@ -34,13 +44,24 @@ public sealed class VirtualDisplay : IDisposable
     }
 
     /// <summary>Runs a chain of xdotool commands. Its points are counted from the upper left corner.</summary>
-    public void Operate(string commands)
+    /// <returns>What they printed.</returns>
+    public string Operate(string commands)
     {
-        using var tool = Start("xdotool", commands.Split(' '));
+        // A command that waits for a window would otherwise do so for ever.
+        using var tool = Start("timeout", ["120", "xdotool", .. commands.Split(' ')]);
+        var answer = tool.StandardOutput.ReadToEnd();
         var complaint = tool.StandardError.ReadToEnd();
         tool.WaitForExit();
         if (tool.ExitCode != 0)
             throw new InvalidOperationException($"xdotool {commands}: {complaint}");
+        return answer;
+    }
+
+    /// <summary>The same with points counted from the corner of the window that has this title, for which WINDOW stands.</summary>
+    public void OperateIn(string title, string commands)
+    {
+        var window = Operate($"search --sync --onlyvisible --limit 1 --name {title}").Trim();
+        Operate(commands.Replace("mousemove", "mousemove --window WINDOW").Replace("WINDOW", window));
     }
 
     public void Dispose()

@@ -23,6 +23,9 @@ public static class Painter
     /// <summary>Finds the system's fonts now, rather than for the first text.</summary>
     public static void LoadFonts() => FontFace.Find(' ');
 
+    /// <inheritdoc cref="FontFace.Prefer"/>
+    public static bool PreferFont(string family) => FontFace.Prefer(family);
+
     /// <summary>Decodes art now, rather than in the frame that first shows it.</summary>
     public static void DecodeAhead(IEnumerable<string> art)
     {

@@ -10,6 +10,7 @@ internal sealed class FontFace
     // The strokes that give letters their plump weight. The same would clog Chinese, Japanese and Korean characters.
     private const float PlumpStroke = 0.035f;
     private const float DenseStroke = 0.012f;
+    private const int FirstSymbol = 0x2000;
     private const int FirstDenseCharacter = 0x2E80;
 
     private static readonly string[] PreferredFamilies =
@@ -21,17 +22,19 @@ internal sealed class FontFace
         "DejaVu Sans",
     ];
 
-    private static readonly List<FontFace> Faces =
+    /// <summary>The panels are laid out for these widths, as shares of the font size. A wider face is condensed to them.</summary>
+    private static readonly (string Text, float Width)[] Yardsticks =
     [
-        .. PreferredFamilies
-            .Select(family => SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold))
-            .Where(typeface => typeface != null && PreferredFamilies.Contains(typeface.FamilyName))
-            .Select(typeface => new FontFace(typeface)),
+        ("Collect your reward 12,500", 12.8f),
+        ("Заберите свою награду", 11),
     ];
+
+    private static readonly List<FontFace> Faces = [.. PreferredFamilies.Select(Installed).OfType<FontFace>()];
 
     private static readonly Dictionary<int, Shape> Shapes = [];
 
     private readonly SKFont font;
+    private FontFace? condensed;
 
     private FontFace(SKTypeface typeface)
     {
@@ -43,11 +46,22 @@ internal sealed class FontFace
         };
     }
 
+    /// <summary>Puts an installed family ahead of all others, before any text is laid out. False when it is not installed.</summary>
+    public static bool Prefer(string family)
+    {
+        if (Installed(family) is not { } face)
+            return false;
+        Faces.Insert(0, face);
+        return true;
+    }
+
     public static Shape Find(int character)
     {
         if (Shapes.TryGetValue(character, out var shape))
             return shape;
         var face = Faces.Find(known => known.font.ContainsGlyph(character)) ?? AskSystem(character);
+        if (character < FirstSymbol)
+            face = face.condensed ??= face.Condense();
         var glyph = face.font.GetGlyph(character);
         Span<float> width = [0];
         face.At(MeasuringSize).GetGlyphWidths([glyph], width, []);
@@ -64,6 +78,22 @@ internal sealed class FontFace
     {
         font.Size = size;
         return font;
+    }
+
+    private static FontFace? Installed(string family) =>
+        SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold) is { } typeface && typeface.FamilyName == family
+            ? new FontFace(typeface)
+            : null;
+
+    private FontFace Condense()
+    {
+        var share = Yardsticks
+            .Where(stick => font.ContainsGlyphs(stick.Text))
+            .Select(stick => stick.Width * MeasuringSize / At(MeasuringSize).MeasureText(stick.Text))
+            .Append(1)
+            .Min();
+
+        return share < 1 ? new FontFace(font.Typeface) { font = { ScaleX = share } } : this;
     }
 
     private static FontFace AskSystem(int character)

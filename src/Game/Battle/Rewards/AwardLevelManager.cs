@@ -109,7 +109,13 @@ public sealed class AwardLevelManager : DravikSingletion<AwardLevelManager>
         for (var i = 0; i < coinCount; i++)
             BattleCenter.Delay(i * FlightInterval, Open);
 
-        void Open() => UIManager.Instance.AddUI(nameof(UILevelAward), panel => Start(panel.Require<UILevelAward>()));
+        void Open() =>
+            UIManager.Instance.AddUI(
+                nameof(UILevelAward),
+                UIMatchType.TAuto,
+                UiType.FullTop,
+                (panel, _) => Start(panel.Require<UILevelAward>())
+            );
 
         void Start(UILevelAward window)
         {

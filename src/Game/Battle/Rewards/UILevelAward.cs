@@ -34,7 +34,8 @@ public sealed class UILevelAward : UiWindow
     protected override void OnDisable() => CancelCalls();
 
     // Entered as a cell, since the pool hands out any other panel only once and quick merges overlap.
-    [Template(nameof(UILevelAward), PrefabType.UI, UiType = UiType.FullTop, MatchType = UIMatchType.TAuto)]
+    // A cell to the pool, which then allows one for each merge. It is opened over everything.
+    [Template(nameof(UILevelAward), PrefabType.UI, UiType = UiType.Cell)]
     private static Node Build() =>
         Kit.Panel<UILevelAward>(panel => [Shop.CoinRewardItem.Build().Into(out panel.shower)], PanelMotion.None);
 }

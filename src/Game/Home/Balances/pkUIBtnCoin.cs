@@ -140,7 +140,7 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
             AdTip.Active =
                 mIsTrggerClickEvent
                 && AdsManager.IsNeedShow(GameAdType.motivationa_Video)
-                && MotivationalVideoData.Current.OpenTime < NetTimeTool.Instance.GetLocalNetTime();
+                && MotivationalVideoSystem.RestLeft < TimeSpan.Zero;
             yield return Wait.Seconds(AdvertCheckSeconds);
         }
     }

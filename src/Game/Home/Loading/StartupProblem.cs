@@ -15,6 +15,15 @@ public sealed class StartupProblem : Component
     public static void ShowFailedUpdate(Action retry) =>
         Show("The game could not be updated. Please check your connection and try again.", retry);
 
+    /// <summary>In a world of its own, for a game that cannot be launched at all.</summary>
+    public static void ShowAlone(string message, string detail)
+    {
+        var camera = new Node("Camera").Spawn().Add(new Camera { Background = Palette.Sand });
+        new Node("Stage", Kit.Plate("Kit/Lagoon").Stretch(), Build(message, retry: null, detail))
+            .With(new Canvas { Camera = camera }, new CanvasScaler())
+            .Spawn();
+    }
+
     private static void Show(string message, Action? retry)
     {
         if (World.Find<StartupProblem>() != null)
@@ -24,7 +33,7 @@ public sealed class StartupProblem : Component
         UIManager.Instance.HeightTopCanvas.AddChildren(dialog);
     }
 
-    private static Node Build(string message, Action? retry) =>
+    private static Node Build(string message, Action? retry, string detail = "") =>
         Kit.Dialog<StartupProblem>(
             "Oh no!",
             Kit.Medium,
@@ -32,6 +41,9 @@ public sealed class StartupProblem : Component
                 [
                     Kit.Picture("Notices/RainCloud", 150),
                     Kit.Value(message, TextLook.Body),
+                    Kit.Value(detail, TextLook.Body.Sized(18))
+                        .Sized(600, 48)
+                        .Set<Label>(label => label.Node.Active = detail != ""),
                     Kit.Footer([
                         Kit.Warning("Quit", World.Host.RequestQuit), // Not a key
                         .. retry == null ? (Node[])[] : [Kit.Primary("Retry", () => panel.Retry(retry))], // Not a key

@@ -52,6 +52,12 @@ public sealed partial class pkUISettingsPanel : UiWindow
         if (!isGameing)
         {
             World.Host.OpenLink(FeedbackMail());
+            // The desktop does not tell whether a program has taken the link.
+            OpenPanelMangr.OpenGameTextTip(
+                nameof(GameTextTip),
+                Node,
+                StrUtil.GetText("FEEDBACK_ADDRESS", SDKManager.feedbackEmail)
+            );
             return;
         }
         GameDotting.SetAfDotting(EAfDottingType.setting_quitwindow_quit_click);
@@ -96,7 +102,8 @@ public sealed partial class pkUISettingsPanel : UiWindow
         var body =
             $"System:{system}\nApp Version:{version}\nuserID:{UserDataEntity.Current.UserId}\n"
             + $"DeviceModel:{RuntimeInformation.OSDescription}\nDeviceID:{DeviceDataEntity.Current.DeviceId}\n";
-        return $"mailto:{SDKManager.feedbackEmail}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
+        var address = string.Join('@', SDKManager.feedbackEmail.Split('@').Select(Uri.EscapeDataString));
+        return $"mailto:{address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
     }
 
     private void ShowTab(int tab)

@@ -3,11 +3,15 @@ namespace Veltrane.Game.Home;
 /// <summary>The clock of the timed gift, which the fast-coins perk halves and, when it is gained, cuts short.</summary>
 public sealed class TimingCoinSystem : DravikSingletion<TimingCoinSystem>
 {
-    public static TimeSpan TimeLeft => Player.NextGetTimingCoinTime - Now;
+    public static TimeSpan TimeLeft =>
+        Cooldown.Left(Player.NextGetTimingCoinTime, Now, Wait, end => Player.NextGetTimingCoinTime = end);
 
     public static bool IsDue => TimeLeft <= TimeSpan.Zero;
 
     private static PlayerDataEntity Player => PlayerDataEntity.Current;
+
+    private static TimeSpan Wait =>
+        TimeSpan.FromSeconds(ConstConfig.mData.timingCoinCD * (Player.IsTriggerTimingCoinTime ? 0.5 : 1));
 
     private static DateTime Now => NetTimeTool.Instance.GetLocalTime();
 
@@ -20,7 +24,7 @@ public sealed class TimingCoinSystem : DravikSingletion<TimingCoinSystem>
         if (isHalved)
             TGATrackManager.TGATrackEvent(ETGAEvent.half_time);
         Player.IsTriggerTimingCoinTime = isHalved;
-        Player.NextGetTimingCoinTime = Now.AddSeconds(ConstConfig.mData.timingCoinCD * (isHalved ? 0.5f : 1));
+        Player.NextGetTimingCoinTime = Now + Wait;
         EventListenerManager.Trigger(EGameEvet.UITimingRefresh);
     }
 

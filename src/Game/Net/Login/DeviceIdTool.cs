@@ -6,7 +6,8 @@ namespace Veltrane.Game.Net;
 /// <summary>The ids by which the device and its accounts are known. A visitor's id opens their account, so it is never logged.</summary>
 public static class DeviceIdTool
 {
-    public static void CreateUID() => DeviceDataEntity.Current.DeviceId = PlatformServices.Device.UniqueId;
+    /// <summary>The saved id goes into reports and mails, so it is an alias.</summary>
+    public static void CreateUID() => DeviceDataEntity.Current.DeviceId = LocalDevice.AliasFor("device");
 
     public static string GetOpenId(LoginPlatformType platform) =>
         platform switch

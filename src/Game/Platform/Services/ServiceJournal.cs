@@ -4,8 +4,7 @@ using Newtonsoft.Json;
 namespace Veltrane.Game.Platform;
 
 /// <summary>
-/// Where the stand-ins put what a real service would be sent: a file in the profile with one JSON object a line. A full
-/// file replaces the one before it, so there are never more than two.
+/// Where the stand-ins put what a real service would be sent: a bounded file in the profile with one JSON object a line.
 /// </summary>
 public static class ServiceJournal
 {
@@ -35,10 +34,7 @@ public static class ServiceJournal
             return;
         try
         {
-            var file = new FileInfo(Path.Combine(World.Host.ProfileFolder, FileName));
-            if (file.Exists && file.Length + Encoding.UTF8.GetByteCount(text) > LargestFile)
-                File.Move(file.FullName, file.FullName + ".old", overwrite: true);
-            File.AppendAllText(file.FullName, text);
+            BoundedFile.Append(Path.Combine(World.Host.ProfileFolder, FileName), text, LargestFile);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -19,6 +19,15 @@ public sealed class MotivationalVideoSystem : DravikSingletion<MotivationalVideo
 
     public static bool IsOffered => AdsManager.IsNeedShow(GameAdType.motivationa_Video);
 
+    /// <summary>What is left of the rest after a run.</summary>
+    public static TimeSpan RestLeft =>
+        Cooldown.Left(
+            MotivationalVideoData.Current.OpenTime,
+            NetTimeTool.Instance.GetLocalNetTime(),
+            TimeSpan.FromMinutes(ConstConfig.mData.motivationalVideoCD),
+            end => MotivationalVideoData.Current.OpenTime = end
+        );
+
     public static float Progress => (float)MotivationalVideoData.Current.ViewNum / Steps;
 
     /// <summary>Steps past the table's end use its last row.</summary>

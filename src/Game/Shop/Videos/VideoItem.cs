@@ -19,8 +19,6 @@ public sealed class VideoItem : Component, IShopEntrance
 
     private static MotivationalVideoData Saved => MotivationalVideoData.Current;
 
-    private static TimeSpan RestLeft => Saved.OpenTime - NetTimeTool.Instance.GetLocalNetTime();
-
     public void Init()
     {
         var isResting = RestLeft > TimeSpan.Zero;

@@ -1,3 +1,5 @@
+using Veltrane.Game.Home;
+
 namespace Veltrane.Dev.Shots.Lobby;
 
 /// <summary>The small shared panels, the curtains and the guide's mask.</summary>
@@ -41,6 +43,22 @@ internal static class NoticeShots
             LoadingManager.Instance.CloseLoadingPanel(curtain);
             player.WaitUntilGone<CurtainPanel>();
         }
+    }
+
+    [Shot]
+    private static void Trouble(Player player)
+    {
+        player.GoHome();
+        SaveDataManager.Instance.UpdateInterval = float.MaxValue;
+        SaveWarning.Show(isFailing: true);
+        player.Wait(1);
+        player.Snap("save-warning");
+        SaveWarning.Show(isFailing: false);
+
+        pkUISettingsPanel.Open(isGameing: false);
+        player.WaitFor<pkUISettingsPanel>().FeedBackButtonClick();
+        player.Wait(1);
+        player.Snap("feedback-address");
     }
 
     [Shot]
