@@ -15,6 +15,10 @@ public static partial class Kit
         return Box(size, size, beams, Glow(size * 0.9f)).Named("Rays").Floating();
     }
 
+    /// <summary>The picture of a prompt or a gift, among rays.</summary>
+    public static Node Showpiece(string sprite, float size = 170) =>
+        Box(size, size, Rays(size * 1.6f), Picture(sprite, size), Twinkles(size, size));
+
     /// <summary>Sparkles that come and go over an area for as long as it is shown.</summary>
     public static Node Twinkles(float width, float height) =>
         Emitting(

@@ -35,6 +35,9 @@ public sealed partial class SDKManager
     public static string storePageURL => Locate(SdkSetting.Get());
 
     public static string fanPageURL => Locate(SdkSetting.Get());
+
+    public static string communityURL => Locate(SdkSetting.Get());
+
     public static string ipEchoURL => Locate(SdkSetting.Get());
 
     public static string feedbackEmail => SdkSetting.Get();

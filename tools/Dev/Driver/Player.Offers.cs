@@ -19,6 +19,19 @@ public sealed partial class Player
             }
         );
 
+    /// <summary>Starts the game on the map as <see cref="GoHome"/> does, but leaves the arrival's pop-ups to come.</summary>
+    public void Arrive(int level, Action? prepare = null)
+    {
+        GivePast(level);
+        prepare?.Invoke();
+        StartUp();
+    }
+
+    /// <summary>Before the login: has the last one lie some days back.</summary>
+    public static void StayAway(int days) =>
+        PlayerDataEntity.Current.LastLoginTime =
+            $"{TolvikTools.TotalMilliSeconds(Clock.UtcNow.AddDays(-days).AddHours(-1))}";
+
     /// <summary>On the map: starts an offer, and opens its panel by its home button.</summary>
     public BaseActivityPanel OpenOffer(int id)
     {

@@ -21,4 +21,7 @@ public sealed class PromotionData
     /// <summary>Hours that it lasts.</summary>
     public float time;
     public List<BuyItem> BuyItems = [];
+
+    /// <summary>The map level from which a standing offer shows itself, once.</summary>
+    public int introLevel;
 }

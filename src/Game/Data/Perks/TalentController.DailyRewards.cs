@@ -14,6 +14,10 @@ public sealed partial class TalentController
     /// <summary>An interstitial followed the last level, so the subscription that removes them may be offered.</summary>
     public bool OpenSubscription { get; set; }
 
+    /// <summary>Which day of the five-day purchase it is.</summary>
+    public int PurchaseDay =>
+        PurchaseRewardDays - ((Bought(ETalentType.ETalent8)?.EndTime ?? Now).Date - Now.Date).Days;
+
     public void CheckGetReward(ETalentType type)
     {
         var isDue = DueDays(type).Any();
@@ -74,9 +78,8 @@ public sealed partial class TalentController
         perk.DayRewards.Remove(today);
         if (today.Rewards.Count == 0)
             return;
-        var day = PurchaseRewardDays - (perk.EndTime.Date - today.time.Date).Days;
         var items = string.Concat(today.Rewards.Select(item => $"|{item.Id}:{item.Num}"));
-        TGATrackManager.AddKeyEvent("5_days_purchase", $"get_day{day}_reward", items);
+        TGATrackManager.AddKeyEvent("5_days_purchase", $"get_day{PurchaseDay}_reward", items);
     }
 
     private void GameToHome(object? backFromLevel, EventArgs? args)

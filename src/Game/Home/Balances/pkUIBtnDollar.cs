@@ -39,6 +39,5 @@ public sealed class pkUIBtnDollar() : BalanceButton(commonRewardType.dollar)
 /// <summary>The action of every cash button.</summary>
 public static class pkUIBtnMoney
 {
-    // Pending: cash withdrawal (its panel)
-    public static void ClickMoneyBtn() => OpenPanelMangr.OpenUIWindow("pkUIWithdrawPanel");
+    public static void ClickMoneyBtn() => OpenPanelMangr.OpenUIWindow(nameof(pkUIWithdrawPanel));
 }

@@ -79,8 +79,10 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
         PlayerItemManager.OpenCardStart = false;
 
         // Pending: dice shop (pkUiDiceShop when UiDiceShop.IsOpen)
-        // Pending: account rewards (UiConnectFb with [1], UiCollectionEmail and FBRewardPanel, each when its panel IsOpen)
-        // Pending: returning players (pkUiUserRecall when UiUserRecall.IsOpen)
+        AddOnceIf(UiConnectFb.IsOpen(), QueueID.UiConnectFb, UiConnectFb.Invitation);
+        AddOnceIf(UiCollectionEmail.IsOpen(), QueueID.UiCollectionEmail);
+        // Pending: account rewards (FBRewardPanel when its panel IsOpen)
+        AddOnceIf(UiUserRecall.IsOpen(), QueueID.pkUiUserRecall);
 
         if (!Player.IsLoginOpen)
             return;
@@ -110,7 +112,7 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
             return;
 
         if (!Player.IsFBClick && NetTimeTool.Instance.GetUTCTimeStamp() < Player.FBCloseTTiem)
-            Add(QueueID.pkUiConnectFbActivity, 2);
+            Add(QueueID.pkUiConnectFbActivity, UiConnectFb.EventNotice);
         Player.FBActivityIsOpen = false;
     }
 
@@ -121,6 +123,12 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
         if (PlayerBuyMangr.isUdapteByQueue)
             Add(QueueID.VersionUpdatePanel);
         PlayerBuyMangr.isUdapteByQueue = false;
+    }
+
+    private static void AddOnceIf(bool isDue, QueueID id, params object?[] param)
+    {
+        if (isDue && !WindowsTaskManager.Instance.IsWaiting(id))
+            Add(id, param);
     }
 
     /// <summary>A reward stays due until its panel has opened, because the queue may be emptied before that.</summary>

@@ -1,35 +1,30 @@
+using Veltrane.Game.Shop;
+
 namespace Veltrane.Game.Home;
 
 /// <summary>The entrance of a purchase offer, with the time that the offer has left.</summary>
 public sealed class pkUIBtnActivity(EActivityType kType) : Component
 {
-    private Node ParentNode = null!;
     private Label timer = null!;
 
     private PromotionData? Offer => PromotionInfoC.Infos.GetValueOrDefault((int)kType);
 
-    /// <summary>When the offer opened; null once it is finished.</summary>
-    private DateTime? OpenedAt =>
-        (kType, PlayerBuyDataEntity.Current) switch
-        {
-            (EActivityType.kBuyCoin, var record) => record.mLastOpenBuyCoinTimer,
-            (EActivityType.kFirstRecharge, { FinishFirstRechargeCount: 0 } record) =>
-                record.FinishFirstRechargeOpenTime,
-            (EActivityType.kFirstPurchasePack, { FinishFirstPurchasePackCount: 0 } record) =>
-                record.FirstPurchasePackOpenTime,
-            _ => null,
-        };
+    private bool IsRunning =>
+        Offer?.itemswitch == 1 && !PlayerBuyMangr.GetActivityFinish(kType) && !PlayerBuyMangr.IsActivityEndTime(kType);
 
-    public static Node Build(EActivityType type, string picture)
+    public static Node Build(EActivityType type, string panel, string picture)
     {
         var offer = new pkUIBtnActivity(type);
-        var button = HomeEntrance.Button(picture, "", offer.OnOpenActivity, Tone.Gold).Into(out offer.timer);
-        return Kit.Box(button.Size.X, button.Size.Y, button.Named($"{type}").Into(out offer.ParentNode)).With(offer);
+        return HomeEntrance
+            .Button(picture, "", offer.OnOpenActivity, Tone.Gold)
+            .Named($"{type}")
+            .Into(out offer.timer)
+            .With(offer)
+            .Leading(panel, () => offer.IsRunning);
     }
 
     public void RefreshUI()
     {
-        ParentNode.Active = Offer?.itemswitch == 1;
         CheckTimerDown();
         CancelCalls();
         CallEvery(1, 1, CheckTimerDown);
@@ -37,27 +32,26 @@ public sealed class pkUIBtnActivity(EActivityType kType) : Component
 
     public void CheckTimerDown()
     {
-        if (Offer is { } offer && OpenedAt?.AddHours(offer.time) - Clock.LocalNow is { Ticks: >= 0 } left)
-            timer.Text = CountdownLabel.Precise(left);
+        if (IsRunning)
+            timer.Text = PlayerBuyMangr.GetActivityEndTimeStr(kType);
         else
-            ParentNode.Active = false;
+            Node.Active = false;
     }
 
-    // Pending: coin offers (each panel opens through its own opener, which restarts an offer that has ended)
     public void OnOpenActivity()
     {
         switch (kType)
         {
-            case EActivityType.kBuyCoin when Offer?.itemswitch == 1:
-                OpenPanelMangr.OpenUIWindow("pkUIGoldAddPanel");
+            case EActivityType.kBuyCoin:
+                OpenPanelMangr.OpenGoldAddPanel();
                 break;
             case EActivityType.kFirstRecharge:
                 GameDotting.SetAfDotting(EAfDottingType.first_coin_enter);
-                OpenPanelMangr.OpenUIWindow("FirstRechargePanel");
+                OpenPanelMangr.OpenFirstRechargePanel();
                 break;
             case EActivityType.kFirstPurchasePack:
                 GameDotting.SetAfDotting(EAfDottingType.first_prop_page);
-                OpenPanelMangr.OpenUIWindow("FirstPurchasePackPanel");
+                OpenPanelMangr.OpenFirstPurchasePackPanel();
                 break;
         }
     }

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Map;
 using Veltrane.Game.Shop;
 
@@ -18,8 +19,11 @@ public sealed partial class pkUIHomePanel
         _btnMailBoxRed = null!,
         Btn599 = null!,
         motivationalVideoRedTip = null!,
+        freeCoinsRedTip = null!,
         GoogleBtn = null!,
         iOSBtn = null!;
+
+    private SubscriptionBtn subscription = null!;
 
     public void MotivationalVideoEntrance()
     {
@@ -43,13 +47,26 @@ public sealed partial class pkUIHomePanel
     {
         Node.GetAllInChildren<HomeEntrance>(includeInactive: true).ForEach(entrance => entrance.Refresh());
         motivationalVideoRedTip.Active = !UserDataEntity.Current.DayOpen.Contains(VideoOpenedToday);
+        freeCoinsRedTip.Active = PlayerCoinGetRvRewardManager.CheckFreeCoinState();
     }
 
     /// <summary>Above the limited-time offers.</summary>
-    private static Node[] LeftDock() => [StarChest()];
+    private Node[] LeftDock() => [StarChest(), FreeCoins()];
+
+    /// <summary>Below the limited-time offers, in their column.</summary>
+    private static Node[] StandingOffers() =>
+        [
+            pkUIBtnActivity.Build(
+                EActivityType.kFirstPurchasePack,
+                nameof(FirstPurchasePackPanel),
+                FirstPurchasePackPanel.Picture
+            ),
+            pkUIBtnActivity.Build(EActivityType.kFirstRecharge, nameof(FirstRechargePanel), FirstRechargePanel.Picture),
+            pkUIBtnActivity.Build(EActivityType.kBuyCoin, nameof(pkUIGoldAddPanel), pkUIGoldAddPanel.Picture),
+        ];
 
     /// <summary>Above the activities, and growing leftwards along the top: room for four.</summary>
-    private Node[] RightDock() => [PaidWheel(), Vip()];
+    private Node[] RightDock() => [SubscriptionBtn.Build().Into(out subscription), PaidWheel(), Vip()];
 
     /// <summary>Room for seven. Left of the play button, the timed coins have a place of their own.</summary>
     private Node[] BottomRow() =>
@@ -88,6 +105,20 @@ public sealed partial class pkUIHomePanel
             .Button("ItemIcon/iconItem_1050", "HOME_PASS", OpenPanelMangr.OpenUIPassCheckPanel, Tone.Green)
             .Leading("PassCheckPanel", () => IsOpen(FunctionOpenID.Pass))
             .Into(out m_BtnPassCheck);
+
+    private Node FreeCoins() =>
+        HomeEntrance
+            .Button(
+                "ShopPanel/img_coins_5",
+                "HOME_FREE_COINS",
+                () => pkUIFreeCoinPanel.Open(EOpen_source_coins.homePanel),
+                Tone.Green
+            )
+            .AddChildren(Kit.RedDot().At(Edge.TopRight, -22, -16).Into(out freeCoinsRedTip))
+            .Leading(
+                nameof(pkUIFreeCoinPanel),
+                () => IsOpen(FunctionOpenID.MotivationalVideo) && PlayerCoinGetRvRewardManager.HasAnyLeft
+            );
 
     private Node Vip() =>
         VipButton

@@ -39,10 +39,10 @@ public sealed partial class pkUIHomePanel
                             ]
                         )
                         .Pin(Edge.TopRight, -20, -12),
-                    Dock("LeftDock", LeftDock()).Pin(Edge.TopLeft, SideMargin + HomeDock.Rim, -88),
+                    Dock("LeftDock", home.LeftDock()).Pin(Edge.TopLeft, SideMargin + HomeDock.Rim, -88),
                     Dock("RightDock", home.RightDock()).Pin(Edge.TopRight, -SideMargin - HomeDock.Rim, -88),
                     EntranceColumn
-                        .Build()
+                        .Build(StandingOffers())
                         .Named("Offers")
                         .Pin(Edge.TopLeft, SideMargin, ColumnTop)
                         .Into(out home.offerColumn),

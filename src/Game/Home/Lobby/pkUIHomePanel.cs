@@ -31,6 +31,8 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
     /// <summary>Dims the map and the home screen behind the timed coins.</summary>
     public static void SetBack(bool shown) => Instance.m_BlackMask.Active = shown;
 
+    public static void RefreshSubscription() => Instance?.subscription.Init();
+
     /// <summary>Decides afresh what is shown. Runs at every arrival, and when the save has been replaced.</summary>
     public void Init()
     {
@@ -47,7 +49,7 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
         StartSeasonPass();
         // Pending: master collection (MasterCollectionBtn.Init)
 
-        // Pending: subscription (SubscriptionBtn.Init)
+        RefreshSubscription();
 
         InitTimedCoins();
         GameActivitySystemManager.UpdateActivityState();
@@ -88,7 +90,7 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
             EGameEvet.GoogleLogoutSus,
             EGameEvet.iOSLogoutSus
         );
-        this.Listen(RefreshEntrances, EGameEvet.OpenVipModel);
+        this.Listen(RefreshEntrances, EGameEvet.OpenVipModel, EGameEvet.OpenBuyActivity, EGameEvet.CoinBoxOpenCallBack);
         this.Listen(ShowMailDot, EGameEvet.UpdateMailBoxRed);
         this.Listen(OnScroll, EGameEvet.UpdateInternalPurchaseDesc);
         this.Listen(EGameEvet.Fadeactivity1, (_, args) => offerColumn.Alpha = ((EventFloat)args!).Value / FullFade);

@@ -1,5 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
 using Veltrane.Game.Progression.Achievements;
 using Veltrane.Game.Shop;
 using Veltrane.Game.Social;
@@ -37,6 +38,7 @@ public sealed partial class LoginManager
             StartNewDate(account.login_time);
 
         GameDataCenter.ComputeOfflineDay(account.login_time, Player.LastLoginTime);
+        UiUserRecall.SetOfflineDay(GameDataCenter.OfflineDay);
         Player.LastLoginTime = account.login_time;
         Player.SetLogin7DaysCount();
         // Pending: daily tasks (DailyTasksMangr.IsOpenWishingWheel says whether the offer WishingWheel is open)

@@ -23,4 +23,5 @@ public enum GameAdType
     MainAdReward = 17,
     AddCardAdReward = 18,
     MainAdDoubleReward = 19,
+    FreeCoins = 20,
 }

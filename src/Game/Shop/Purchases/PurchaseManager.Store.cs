@@ -36,6 +36,8 @@ public sealed partial class PurchaseManager
         IapCurrency = RegionOf(onSale.LastOrDefault());
         if (onSale.Where(product => product.Kind == ProductKind.Subscription).Count(GrantPerks) == 0)
             TalentController.Instance.ClearSubscriptionTalent();
+        // The login has asked already, but before it could know of a subscription.
+        TalentController.Instance.CheckGetReward(ETalentType.ETalent3);
     }
 
     public void OnStoreUnavailable(string reason)

@@ -29,8 +29,6 @@ public static partial class OpenPanelMangr
 
     public static void OpenUITaskChallengeMap() => OpenUIWindow("UITaskChallengeMap");
 
-    // Pending: coin offers (OpenGoldAddPanel, OpenFirstRechargePanel and OpenFirstPurchasePackPanel)
-
     // Pending: outside accounts (OpenFBChooseGameDataPanel, and the panels of the three openers below)
     public static void OpenFBLoginFailurePanel(Action? retryAction) => OpenUIWindow("FBLoginFailurePanel", retryAction);
 

@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Shots.Lobby;
 
@@ -35,6 +36,43 @@ internal static class OfferShots
             GameActivityController.OpenNotDataActivity(row.id, isTop: false);
             Show(player, $"offer-row-{row.id}");
         }
+    }
+
+    [Shot]
+    private static void Promotions(Player player)
+    {
+        player.GoHome(level: 70, coins: 14_050);
+        OpenPanelMangr.OpenFirstPurchasePackPanel();
+        Show(player, "offer-first-pack");
+        OpenPanelMangr.OpenFirstRechargePanel();
+        Show(player, "offer-first-coins");
+        OpenPanelMangr.OpenGoldAddPanel();
+        Show(player, "offer-coin-pack");
+        OpenPanelMangr.ChristmasGiftBuyTip();
+        player.Wait(3);
+        Show(player, "offer-christmas");
+        OpenPanelMangr.OpenUIWindow(nameof(JuicePinTuGiftBuyTip), 1, 70);
+        Show(player, "offer-puzzle-tip");
+        TalentController.Instance.AddTalent(19);
+        player.Host.SkipTime(TimeSpan.FromDays(1));
+        OpenPanelMangr.OpenUIWindow(nameof(PurchaseRewardPanel), PurchaseDayRewardC.GetDayReward(2, 2));
+        Show(player, "offer-day-reward");
+    }
+
+    [Shot]
+    private static void Subscription(Player player)
+    {
+        player.GoHome(level: 70, coins: 14_050);
+        OpenPanelMangr.OpenFirstPurchasePackPanel();
+        player.Tap("Close");
+        SubscriptionBtn.OpenSubscription();
+        player.Wait(1);
+        player.Snap("subscription");
+        player.Buy("$9.99/month");
+        player.WaitFor<SubscriptionTipPanel>();
+        Show(player, "subscription-welcome");
+        player.Wait(1);
+        player.Snap("subscription-home");
     }
 
     private static void Show(Player player, string name)

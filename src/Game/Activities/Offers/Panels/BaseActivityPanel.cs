@@ -60,6 +60,13 @@ public class BaseActivityPanel : UiWindow
             TGATrackManager.AddKeyEvent("giftbox_Shopshow", "giftbox_Shopshow_type", 1);
     }
 
+    /// <summary>A window that lay over this one may have sold something of its own.</summary>
+    public override void PassiveOpenPanelOver()
+    {
+        if (PurchaseManager.Instance.ActivityId != activityid)
+            PurchaseManager.Instance.Init(PurchaseType.ACTIVITY, _infoData);
+    }
+
     public int GetActivityId() => activityid;
 
     public OpenActivityInfo GetInfoData() => _infoData;
@@ -124,7 +131,6 @@ public class BaseActivityPanel : UiWindow
     protected override void OnDisable() => CancelCalls();
 
     [Template(Template, PrefabType.UI)]
-    [Template("PackOfBoosTersPanel", PrefabType.UI)]
     private static Node BuildThemed() => Build<BaseActivityPanel>();
 
     private void UpdateBtnState()

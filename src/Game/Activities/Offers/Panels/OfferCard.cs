@@ -15,7 +15,7 @@ public sealed class OfferCard : Component
         Height = 468;
     private const float IconSize = 74;
 
-    private static readonly Vector2 ButtonSize = new(210, 76);
+    public static readonly Vector2 ButtonSize = new(210, 76);
 
     private ItemHeap heap = null!;
     private Node coins = null!,

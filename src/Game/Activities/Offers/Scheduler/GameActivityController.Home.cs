@@ -55,13 +55,12 @@ public sealed partial class GameActivityController
         if (isBack && !hasTurn && PlayerItemManager.GetCoinCout() >= rules.checkMinCoin)
             return;
 
-        var queued = 0;
-        foreach (var digit in (isBack ? rules.battleToHomeCheck : rules.loginGameCheck) ?? "")
-        {
+        if ((isBack ? rules.battleToHomeCheck : rules.loginGameCheck) is not [_, ..] checks)
+            return;
+
+        var queued = isBack && hasTurn && OfferIntroduction.TryQueue() ? 1 : 0;
+        foreach (var digit in checks.TakeWhile(_ => queued < rules.checkMaxCount))
             queued += TryPopup((ECheckType)(digit - '0')) ? 1 : 0;
-            if (queued >= rules.checkMaxCount)
-                return;
-        }
     }
 
     private static bool TryPopup(ECheckType check) =>

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Activities.Offers;
+namespace Veltrane.Game.Home;
 
 /// <summary>The gifts for returning players, in ascending order of days away.</summary>
 [Form("recallReward")]
