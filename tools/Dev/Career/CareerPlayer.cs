@@ -36,6 +36,7 @@ public sealed class CareerPlayer(Player player)
 
     public void PlayUpTo(int level)
     {
+        Player.FollowRota();
         player.StartUp();
         _lastLevelEnd = Clock.RealTime;
         while (Level < level)

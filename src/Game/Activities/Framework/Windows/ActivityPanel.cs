@@ -9,7 +9,8 @@ public abstract class ActivityPanel<TSystem> : UiWindow
 {
     private const string HomeMusic = "bgm_map";
 
-    protected CountdownLabel? TimeLeft;
+    /// <summary>Null where the template has no countdown.</summary>
+    protected CountdownLabel TimeLeft = null!;
 
     private bool isRunning;
 

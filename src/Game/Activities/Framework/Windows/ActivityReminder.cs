@@ -62,13 +62,14 @@ public abstract class ActivityReminder : UiWindow
                 [
                     Kit.Row(
                         Kit.Box(
-                            PosterSize + 30,
-                            PosterSize + 20,
-                            Kit.Well(PosterSize + 30, PosterSize + 20),
-                            Kit.Rays(PosterSize + 20),
-                            Kit.Picture("Icons/Trophy", PosterSize).Into(out panel.poster).Pulsing(0.03f),
-                            Kit.Twinkles(PosterSize, PosterSize)
-                        ),
+                                PosterSize + 30,
+                                PosterSize + 20,
+                                Kit.Picture("Kit/Lagoon", 2 * PosterSize),
+                                Kit.Rays(PosterSize + 20),
+                                Kit.Picture("Icons/Trophy", PosterSize).Into(out panel.poster).Pulsing(0.03f),
+                                Kit.Twinkles(PosterSize, PosterSize)
+                            )
+                            .With(new ClipMask { CornerRadius = 28 }),
                         Kit.Column([
                             Kit.Text("ACTIVITY_STARTED", TextLook.Prize.Sized(48))
                                 .Sized(TextWidth, 64)
