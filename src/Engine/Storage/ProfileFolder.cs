@@ -15,8 +15,17 @@ public static class ProfileFolder
             return;
         // A folder with the sticky bit, such as the temporary one, belongs to everybody.
         var mode = File.GetUnixFileMode(folder);
-        if (!mode.HasFlag(UnixFileMode.StickyBit) && (mode & ~OwnersRights) != 0)
+        if (mode.HasFlag(UnixFileMode.StickyBit) || (mode & ~OwnersRights) == 0)
+            return;
+        try
+        {
             File.SetUnixFileMode(folder, mode & OwnersRights);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // As on a memory stick, which has no such rights and is still fit to play on.
+            Console.Error.WriteLine($"Other users can read the profile: {error.Message}");
+        }
     }
 
     /// <summary>Throws what the system answers if the game could not save here. The save is not changed.</summary>

@@ -19,7 +19,8 @@ public sealed class SaveWarning : Component
 
         var canvas = UIManager.Instance.HeightTopCanvas;
         shown = Kit.Toast("Notices/RainCloud", "SAVE_FAILING")
-            .At(Edge.Top, 0, -130)
+            .Scaled(0.66f)
+            .At(Edge.Top, 0, -40)
             .With(new Canvas { OwnSorting = true, SortOrder = SortOrder }, new SaveWarning());
         shown.GetAllInChildren<Graphic>(includeInactive: true).ForEach(part => part.BlocksPointer = false);
         canvas.AddChildren(shown);
