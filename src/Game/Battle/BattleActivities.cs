@@ -28,6 +28,24 @@ public static class BattleActivities
             done();
     }
 
+    public static bool IsGranted(int itemId) => First<ILevelGiftGiver>()?.Grants(itemId) == true;
+
+    /// <summary>Fills the place that a start panel or the result screen keeps for a streak's widget; null if it stays empty.</summary>
+    public static Node? ShowWinTip(Node place, bool isResult)
+    {
+        foreach (var tip in place.Children)
+            tip.Active = false;
+        return First<ILevelGiftGiver>()?.ShowTip(place, isResult);
+    }
+
+    public static void ShowStreakProgress(Action done)
+    {
+        if (First<IStreakCardGiver>() is { } streak)
+            streak.ShowProgress(done);
+        else
+            done();
+    }
+
     /// <summary>Opens at most one panel that takes the leftover cards; it calls the deal pile's <c>ShowGameWin</c> when it closes.</summary>
     public static bool OpenLeftoverPanel(int cards) => OpenCardAddCardPanel.TryOpen(cards);
 

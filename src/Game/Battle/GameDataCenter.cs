@@ -106,10 +106,14 @@ public static partial class GameDataCenter
     public static int StarsOfLevel => MapLevelController.Instance.GetLevelStarCount(GameStageLevelID);
 
     /// <summary>The head start on the first streak that a run of wins grants.</summary>
-    public static int GetInitCombCount() => Math.Clamp(WinCount - 3, 0, 2);
+    public static int GetInitCombCount() => StreakHeadStart(WinCount);
+
+    public static int StreakHeadStart(int wins) => Math.Clamp(wins - 3, 0, 2);
 
     /// <summary>The extra cards that a run of wins grants.</summary>
-    public static int GetInitAddCardCount() => Math.Clamp(WinCount, 0, 3) - GetInitCombCount();
+    public static int GetInitAddCardCount() => StreakCards(WinCount);
+
+    public static int StreakCards(int wins) => Math.Clamp(wins, 0, 3) - StreakHeadStart(wins);
 
     /// <summary>Loads the chosen level. When that fails, the player is told and <paramref name="loadOver"/> is not called.</summary>
     public static void LoadGameStageLevelData(Action? loadOver) =>

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Flow;
 
@@ -104,6 +105,12 @@ internal sealed class AutoPlayer(Player player)
 
     private void ConfirmLeaving()
     {
+        if (World.Find<LeaveWarning>() is { } warning)
+        {
+            player.Tap(warning.Node.FindDeep("EXIT_LEVEL_LEAVE")!);
+            player.WaitUntilGone<LeaveWarning>();
+            player.Wait(Hesitation);
+        }
         if (player.IsActive<pkUIDetainPanel>())
             player.Tap(StrUtil.GetText("STAGE_QUIT_LEVEL_NO"));
 

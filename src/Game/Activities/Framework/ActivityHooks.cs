@@ -17,12 +17,21 @@ public interface ILevelOpener
 public interface IStreakCardGiver
 {
     int WinStreak { get; }
+
+    /// <summary>A new level has been won, and is about to be counted.</summary>
+    void ShowProgress(Action done);
 }
 
 /// <summary>Hands something over once the first card of a level has been drawn. Only the first is asked.</summary>
 public interface ILevelGiftGiver
 {
     void GiveAtLevelStart(Action done);
+
+    /// <summary>Whether a start booster, or one undo, is free in the chosen level.</summary>
+    bool Grants(int itemId);
+
+    /// <summary>Shows its widget beside a start panel or the result, and returns it; null when the level has none.</summary>
+    Node? ShowTip(Node place, bool isResult);
 }
 
 /// <summary>Warns a player who is about to leave a level of what that would cost.</summary>

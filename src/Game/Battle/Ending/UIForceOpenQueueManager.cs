@@ -86,8 +86,7 @@ public static class UIForceOpenQueueManager
                 GoNext();
                 break;
             case ForceType.ContinuousWin:
-                // Pending: win streak (while it is open and below five wins, "ContinuousWinReward" opens and goes on instead)
-                GoNext();
+                BattleActivities.ShowStreakProgress(GoNext);
                 break;
         }
     }

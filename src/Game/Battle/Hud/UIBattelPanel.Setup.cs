@@ -16,7 +16,7 @@ public sealed partial class UIBattelPanel
         SetStageSimuText("");
         DailyTasksMangr.ClearFinishTips();
         WinEff.Node.Active = false;
-        backFreeNum = HasFreeUndo() ? 1 : 0;
+        backFreeNum = BattleActivities.IsGranted((int)commonRewardType.goBackItem) ? 1 : 0;
         (_UIBtnBackParent, _coinTransform, _RwardTransform) = (m_UIBtnBackParent, CoinBtnTrans, RwardTransform);
         _pkUICombleArea = pkUICombleArea;
         PropCounters.Release();
@@ -47,9 +47,6 @@ public sealed partial class UIBattelPanel
     }
 
     private static int StarsOf(int level) => MapLevelController.Instance.GetLevelStarCount(level);
-
-    // Pending: win-streak upgrades (open, mode Normal, the frontier level without a star, and it grants the undo item)
-    private static bool HasFreeUndo() => false;
 
     private static void CountLevelStart()
     {

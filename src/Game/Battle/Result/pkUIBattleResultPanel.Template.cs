@@ -40,6 +40,7 @@ public sealed partial class pkUIBattleResultPanel
     private Node bonusTip = null!;
     private Label bonusName = null!;
     private Label bonusCoins = null!;
+    private Node winTipPlace = null!;
     private pkUIBtnCoin balance = null!;
 
     [Template(nameof(pkUIBattleResultPanel), PrefabType.UI, UiType = UiType.FullTop)]
@@ -52,6 +53,7 @@ public sealed partial class pkUIBattleResultPanel
                     Kit.Ribbon("RESULT_COMPLETE", 660).At(0, -236).With(new CanvasGroup()).Into(out panel.m_Title),
                     Kit.Layer("CoinBlock", Kit.Layer("Motion", panel.CoinWindow()).Animated())
                         .Into(out panel.m_pkUICommonGaModel),
+                    new Node("WinTipPlace").At(Edge.TopRight, -168, -150).Into(out panel.winTipPlace),
                     pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14).Into(out panel.balance),
                 ],
             PanelMotion.None

@@ -22,6 +22,11 @@ public sealed partial class pkUIBattleResultPanel
             return;
         }
         ShowCollectActivity();
+        ShowRollCollectActivity();
+    }
+
+    private void ShowRollCollectActivity()
+    {
         if (WinsElementCollectSystem.Instance.CurCardElementCollect is { } collector)
             streakTokens.Init(collector);
     }

@@ -48,7 +48,7 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
         };
         (HomeBtn.Active, retryAfterLoss.Active) = (canRetry && IsWin, canRetry && !IsWin);
         OfferVideo(hadStars: storedStars > 0);
-        // Pending: win-streak upgrades (WinTip.Init(true))
+        BattleActivities.ShowWinTip(winTipPlace, isResult: true);
         // Pending: daily tasks (the task tip slides in after 1 s, and out again at 4 s)
 
         InitText();

@@ -8,8 +8,6 @@ internal static class WinStreakGift
 {
     private const string FishTemplate = "FishLianSheng";
     private const string TrailTemplate = "EFF_UI_LianSheng_Traill_01";
-    private const string Swim = "you";
-    private const string Leap = "qifei";
     private const float ThrowDelay = 1.5f;
     private const float FlightTime = 1.6f;
     private const float ThrowTime = 2.4f;
@@ -33,7 +31,7 @@ internal static class WinStreakGift
         Tween
             .Sequence()
             .Then(fish.MoveXTo(Corner.X - 2, 1))
-            .Then(() => clips.Play(Leap))
+            .Then(() => clips.Play(FlyingFish.Leap))
             .Wait(1.5f)
             .Then(() => Face(-1))
             .Then(fish.MoveXTo(Corner.X + 5, 1).Eased(Ease.InQuad))
@@ -42,7 +40,7 @@ internal static class WinStreakGift
         void Face(int direction)
         {
             fish.LocalScale = new(direction, 1, 1);
-            clips.Play(Swim);
+            clips.Play(FlyingFish.Swim);
         }
     }
 
@@ -130,25 +128,8 @@ internal static class WinStreakGift
     [Template(FishTemplate, PrefabType.Item)]
     private static Node BuildFish()
     {
-        var body = new Node(
-            "Body",
-            Limb("Tail", "FishTail", at: new(0.85f, 0), pivot: new(0.1f, 0.5f), order: 0),
-            new Node("Trunk").With(new SpriteRenderer("ContinuousWin/FishBody", 1)),
-            Limb("Wing", "FishWing", at: new(-0.05f, -0.12f), pivot: new(0.06f, 0.1f), order: 2)
-        );
-        var swim = new Clip(Swim, 0.6f, loop: true)
-            .Y("Body", (0, 0), (0.3f, 0.1f), (0.6f, 0))
-            .Turn("Body/Tail", (0, -14), (0.3f, 14), (0.6f, -14))
-            .Turn("Body/Wing", (0, -22), (0.3f, -8), (0.6f, -22));
-        var leap = new Clip(Leap, 1.4f)
-            .Y("Body", (0, 0), (0.2f, -0.3f), (0.6f, 1.2f), (1.4f, 0))
-            .Turn("Body", (0, 0), (0.3f, -28), (0.9f, 16), (1.4f, 0))
-            .Turn("Body/Wing", (0, -22), (0.3f, 25), (0.5f, -35), (0.7f, 25), (0.9f, -35), (1.4f, -22));
-        return new("", new Node("Fish", body) { LocalPosition = new(-0.6f, 2.6f, 0) }.With(new ClipPlayer(swim, leap)));
-
-        static Node Limb(string name, string art, Vector2 at, Vector2 pivot, int order) =>
-            new Node(name) { Pivot = pivot, LocalPosition = at.WithZ() }.With(
-                new SpriteRenderer($"ContinuousWin/{art}", order)
-            );
+        var fish = FlyingFish.ForBoard();
+        fish.LocalPosition = new(-0.6f, 2.6f, 0);
+        return new("", fish);
     }
 }

@@ -24,6 +24,7 @@ public abstract partial class LevelStartPanel
                     AVBtn.Build(ShwoStartAdPanel).Into(out videoButton).At(Edge.BottomRight, 96, 110)
                 ),
             Kit.Box(170, 200, RewardAhead()).Pin(Edge.Right, -14, 110),
+            new Node("WinTipPlace").At(-524, 214).Into(out winTipPlace),
             pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14),
         ];
 

@@ -18,6 +18,8 @@ public abstract partial class LevelStartPanel : UiWindow
     private Label rewardDistance = null!;
     private BetTips GetResValue = null!;
     private Node BattleDoubleBtn = null!;
+    private Node winTipPlace = null!;
+    private Node? WinTip;
     private bool isLeaving;
 
     /// <summary>Where the panel was opened from.</summary>
@@ -41,9 +43,10 @@ public abstract partial class LevelStartPanel : UiWindow
         if (BattleDoubleBtn.ActiveInTree && StartGuides.Show(EGuideID.BattleDouble, BattleDoubleBtn))
             return;
         // Pending: gem rank, mermaid dice (guides GemRank and DiceWin on GetResValue, while each is open, on the map)
-        if (videoButton.Node.Active)
-            StartGuides.Show(EGuideID.StartGameAD, videoButton.Node);
-        // Pending: win-streak upgrades (guide StartContinuousWinUpgrades on WinTip, on the panel with boosters only)
+        if (videoButton.Node.Active && StartGuides.Show(EGuideID.StartGameAD, videoButton.Node))
+            return;
+        if (WinTip != null)
+            StartGuides.Show(EGuideID.StartContinuousWinUpgrades, WinTip);
     }
 
     public void BtnClickClose()
@@ -67,7 +70,7 @@ public abstract partial class LevelStartPanel : UiWindow
         for (var i = 0; i < Stars.Count; i++)
             Stars[i].Active = i < stars;
 
-        // Pending: win-streak upgrades (WinTip.Init(false))
+        WinTip = BattleActivities.ShowWinTip(winTipPlace, isResult: false);
         ShowRewardAhead();
         GetResValue.Node.Active = FunctionOpenManager.Instance.IsOpenBattleDouble();
         GetResValue.ShowDoubleTips(isActor: false);

@@ -38,10 +38,12 @@ public sealed class UIBattleResultCollectItem : CollectMedal
         Node.Scaled(0).ScaleTo(1, CountDelay).Eased(Ease.OutBack);
     }
 
+    public bool CanShowEff() => Node.Active && m_EndNum != 0;
+
     /// <summary>Adds a step for each bet that changes anything: a trail flies from the stars, and the count rises.</summary>
     public void AddBetSteps(Sequence steps, Node stars)
     {
-        if (!Node.Active || m_EndNum == 0)
+        if (!CanShowEff())
             return;
 
         counting?.Kill(complete: true);
@@ -50,13 +52,7 @@ public sealed class UIBattleResultCollectItem : CollectMedal
         {
             if (Math.Abs(bet - 1) < NoBetMargin)
                 continue;
-            steps
-                .Then(() => SendTrail(stars))
-                .Wait(TrailTime)
-                .Then(() => ShowWord(word, bet))
-                .Then(
-                    Tween.Count(m_EndNum, m_EndNum = (int)(m_EndNum * bet), 1, value => Shown = value).After(CountDelay)
-                );
+            ThreeStarEffCallBack(steps.Then(() => SendTrail(stars)).Wait(TrailTime), bet, word);
         }
     }
 
@@ -64,6 +60,15 @@ public sealed class UIBattleResultCollectItem : CollectMedal
     {
         counting?.Kill();
         ReturnTrail();
+    }
+
+    private void ThreeStarEffCallBack(Sequence steps, float bet, string word)
+    {
+        var start = m_EndNum;
+        m_EndNum = (int)(start * bet);
+        steps
+            .Then(() => ShowWord(word, bet))
+            .Then(Tween.Count(start, m_EndNum, 1, value => Shown = value).After(CountDelay));
     }
 
     private void SendTrail(Node stars) =>

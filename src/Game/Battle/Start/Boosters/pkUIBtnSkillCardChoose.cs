@@ -98,9 +98,6 @@ public sealed partial class pkUIBtnSkillCardChoose(int itemIndex) : Component
 
     protected override void OnDisable() => CancelCalls();
 
-    // Pending: win-streak upgrades (it is open, CheckOpenItems grants the item, and the level is the starless frontier)
-    private static bool IsGrantedByStreak(int booster) => false;
-
     private static void OfferCoins()
     {
         if (GameActivityController.CheckOpenActivity((int)ItemActivityType.PACK_OF_START))
@@ -147,7 +144,7 @@ public sealed partial class pkUIBtnSkillCardChoose(int itemIndex) : Component
 
     private showState CheckState() =>
         !PlayerItemManager.CheckPlayerLevelUnLockItemState(itemID) ? showState.locked
-        : IsGrantedByStreak(itemID) ? showState.FreeOpen
+        : BattleActivities.IsGranted(itemID) ? showState.FreeOpen
         : TalentController.Instance.CheckTalentContains(Perk) ? showState.ItemTanelTime
         : BoosterPurchases.Contains(itemID) ? showState.ChooseState
         : Stock < 1 ? showState.BuyState
