@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Shop;
@@ -121,6 +122,37 @@ public class LimitedOfferJourneys
         player.OpenOffer(BonusChest);
         player.WaitUntil(() => player.CanTap("Close"));
         Assert.False(player.CanTap("GrayBtn2"));
+    }
+
+    [Journey]
+    public void An_activitys_offer_has_its_time_tells_it_of_closing_and_ends_with_it(Player player)
+    {
+        const EGameActivityId activity = (EGameActivityId)99;
+        const int offer = 1003;
+        player.GoHome(level: 70);
+        var system = Player.OpenBareActivity<ContinuousWinData>(activity);
+        GameActivityC.Infos[(int)activity].activityBuyId = offer;
+        List<int> closed = [];
+        EventListenerManager.Register(
+            EGameEvet.CloseInternalPurchase,
+            (_, args) => closed.Add(((EventInt)args!).Value)
+        );
+        AddActivityModelBuyBtn((int)activity, isOpenPanel: false, isTop: false);
+        CheckActivityTime();
+
+        Assert.True(OpenPanelMangr.OpenActivityOffer((int)activity));
+        player.Buy("$0.99");
+        player.ClaimReward();
+        player.WaitToSee(CountdownLabel.Precise(system.GetCountDownTime())[..5]);
+        Assert.False(player.Sees("00:00:00"));
+        player.Tap("Close");
+        player.WaitUntilGone<BaseActivityPanel>();
+
+        Assert.Equal([offer], closed);
+        Assert.Equal(40, PlayerItemManager.GetItemCount(commonRewardType.juice));
+        system.Record!.State = EActivityState.EActivityEnd;
+        CheckActivityTime();
+        Assert.False(OpenPanelMangr.OpenActivityOffer((int)activity));
     }
 
     private static int StageCost(Player player)

@@ -68,7 +68,7 @@ internal static class OfferShots
         SubscriptionBtn.OpenSubscription();
         player.Wait(1);
         player.Snap("subscription");
-        player.Buy("$9.99/month");
+        player.Buy("Buy");
         player.WaitFor<SubscriptionTipPanel>();
         Show(player, "subscription-welcome");
         player.Wait(1);
