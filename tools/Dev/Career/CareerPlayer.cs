@@ -66,6 +66,9 @@ public sealed class CareerPlayer(Player player)
     {
         Attempts++;
         player.PlayLevel();
+        // An activity may show a panel, with a guide, between the level and its result.
+        player.WaitUntil(() => player.IsGuided || player.IsActive<pkUIBattleResultPanel>(), seconds: 60);
+        player.FollowGuide();
         player.WaitForResult();
         _taps.Clear();
         _lastLevelEnd = Clock.RealTime;
