@@ -70,6 +70,26 @@ public interface ILevelResultListener
 /// <param name="HadStars">The level had been won before.</param>
 public readonly record struct LevelResult(EGameMode Mode, int Level, bool IsWin, int Stars, bool HadStars);
 
+/// <summary>Counts what the player does around the game, as an activity of tasks does.</summary>
+public interface IDeedCounter
+{
+    /// <param name="value">The item's id for <see cref="PlayerDeed.ItemGained"/>, else 0.</param>
+    void CountDeed(PlayerDeed deed, int value, int count);
+}
+
+/// <summary>What <see cref="GameActivitySystemManager.Report"/> is told of.</summary>
+public enum PlayerDeed
+{
+    LevelWon,
+    ThreeStars,
+
+    // Pending: daily tasks (their reward panel reports one for each task that it shows)
+    DailyTaskRewarded,
+    TimedCoinsTaken,
+    ItemGained,
+    StarBoxFinished,
+}
+
 // These three are asked of the saved records, because they can come before the calendar has run.
 
 /// <summary>A record, in whatever state, with something to renew when the UTC day changes.</summary>

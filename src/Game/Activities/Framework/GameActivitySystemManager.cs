@@ -77,6 +77,9 @@ public sealed partial class GameActivitySystemManager : HolmarSingleton<GameActi
     public static void StageCommonTGA(Dictionary<string, object?> tGaInfo) =>
         m_GameActiveSystemList.ForEach(system => system.StageCommonTGA(tGaInfo));
 
+    public static void Report(PlayerDeed deed, int value = 0, int count = 1) =>
+        Running<IDeedCounter>().ForEach(activity => activity.CountDeed(deed, value, count));
+
     /// <summary>Counts a map level's result towards the streaks. It must come before the level's stars are recorded.</summary>
     public static void ChageWinCount(bool iswin)
     {

@@ -1,5 +1,4 @@
 using Veltrane.Game.Activities;
-using Veltrane.Game.Activities.Thanksgiving;
 using Veltrane.Game.Map;
 using Veltrane.Game.Progression.Achievements;
 using Veltrane.Game.Progression.Collections;
@@ -93,7 +92,7 @@ public sealed partial class pkUIBattleResultPanel
 
     private void RecordWin(bool hadStars)
     {
-        ThanksgivingActivitySystem.ChageTaskInfo(EThanksgivingActivityTaskType.ETask3, 0, 1);
+        GameActivitySystemManager.Report(PlayerDeed.LevelWon);
         if (GameDataCenter.GameMode == EGameMode.ChallengeTask && !hadStars)
             CountTask(TonditionTyte24);
         if (GameDataCenter.GameMode == EGameMode.ChallengeTask && Coins.challengeResultType == EChallengeResultType.Win)
@@ -101,7 +100,7 @@ public sealed partial class pkUIBattleResultPanel
         MapLevelController.Instance.AddLevelWinCount(Level);
         if (starNUm == AllStars)
         {
-            ThanksgivingActivitySystem.ChageTaskInfo(EThanksgivingActivityTaskType.ETask4, 0, 1);
+            GameActivitySystemManager.Report(PlayerDeed.ThreeStars);
             TGATrackManager.TGATrackEvent(ETGAEvent.get_3star_times, new() { ["levelID"] = Level });
             NoviceDotManager.Instance.FirstDayGet3Star();
         }

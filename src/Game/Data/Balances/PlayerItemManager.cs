@@ -1,4 +1,4 @@
-using Veltrane.Game.Activities.Thanksgiving;
+using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Progression.Achievements;
 using Veltrane.Game.Progression.DailyTasks;
@@ -125,8 +125,10 @@ public static partial class PlayerItemManager
     private static void CountGain(int itemId, int changeValue, int increase)
     {
         if (increase > 0)
+        {
             DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyteAddItem, itemId, increase);
-        ThanksgivingActivitySystem.ChageTaskInfo(EThanksgivingActivityTaskType.ETask7, itemId, changeValue);
+            GameActivitySystemManager.Report(PlayerDeed.ItemGained, itemId, increase);
+        }
         if (itemId == (int)commonRewardType.vipValue)
             GameVipMangr.Instance.OnPointsGained(changeValue);
         GrantPerks(itemId, times: changeValue);

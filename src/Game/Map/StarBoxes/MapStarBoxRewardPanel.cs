@@ -1,4 +1,4 @@
-using Veltrane.Game.Activities.Thanksgiving;
+using Veltrane.Game.Activities;
 using Veltrane.Game.Home;
 using Veltrane.Game.Progression.DailyTasks;
 
@@ -94,7 +94,7 @@ public sealed class MapStarBoxRewardPanel : UiWindow
     public void CloseUI()
     {
         if (boxLevel == FBoxInfo.TopLevel)
-            ThanksgivingActivitySystem.ChageTaskInfo(EThanksgivingActivityTaskType.ETask8, 0, 1);
+            GameActivitySystemManager.Report(PlayerDeed.StarBoxFinished);
         CloseUIWindow(isAnimator: false);
         MapLevelController.Instance.OpenNextStarBox();
     }

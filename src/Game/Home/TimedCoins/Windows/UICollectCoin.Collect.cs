@@ -1,4 +1,4 @@
-using Veltrane.Game.Activities.Thanksgiving;
+using Veltrane.Game.Activities;
 using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Shop;
 
@@ -86,7 +86,7 @@ public sealed partial class UICollectCoin
     {
         var collected = collection;
         CloseUIWindow();
-        ThanksgivingActivitySystem.ChageTaskInfo(EThanksgivingActivityTaskType.ETask6, 0, 1);
+        GameActivitySystemManager.Report(PlayerDeed.TimedCoinsTaken);
         EventListenerManager.Trigger(EGameEvet.UITimingByFloatingWord, null, new EventInt(gift.Base));
 
         WindowsTaskManager.Instance.InsertWindowInfo(
