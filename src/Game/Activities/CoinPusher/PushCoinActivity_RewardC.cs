@@ -8,4 +8,7 @@ public sealed class PushCoinActivity_RewardC : Table<PushCoinActivity_RewardC, F
 }
 
 /// <summary>One symbol.</summary>
-public sealed class FPushCoinActivity_RewardCData : ReelSymbolRow;
+public sealed class FPushCoinActivity_RewardCData : ReelSymbolRow, IReelSymbol
+{
+    public static ReelStrip Strip => new(PushCoinActivity_RewardC.GetDataList(), "PCItemIcon", Spacing: 1.8f);
+}

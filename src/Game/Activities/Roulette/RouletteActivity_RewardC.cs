@@ -8,4 +8,7 @@ public sealed class RouletteActivity_RewardC : Table<RouletteActivity_RewardC, F
 }
 
 /// <summary>One symbol.</summary>
-public sealed class FRouletteActivity_RewardCData : ReelSymbolRow;
+public sealed class FRouletteActivity_RewardCData : ReelSymbolRow, IReelSymbol
+{
+    public static ReelStrip Strip => new(RouletteActivity_RewardC.GetDataList(), "RouletteItemIcon", Spacing: 1.8f);
+}

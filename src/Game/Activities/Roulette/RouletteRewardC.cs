@@ -17,4 +17,6 @@ public sealed class FRouletteRewardCData
 
     /// <summary>The chips that it adds.</summary>
     public int value;
+
+    public bool IsInfinite => item == "infinite";
 }

@@ -1,0 +1,188 @@
+using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Battle;
+
+namespace Veltrane.Game.Activities.Roulette;
+
+/// <summary>The roulette: it scores the pockets that balls reach, and pays the slot's spins and three chests along the score.</summary>
+public sealed partial class UIRoulettePanel : DropGamePanel<RouletteGame>
+{
+    private const int LuckySeven = 7;
+    private const int TapsBeforeOffer = 50;
+    private const float BonusSeconds = 5;
+    private const float SecondsToSlotMachine = 1;
+    private const float CountdownIn = 160;
+    private const float CountdownSlideSeconds = 0.3f;
+
+    private bool isCountdownIn;
+
+    protected override BaseGameActivitySystem? Activity => RouletteActivitySystem.Current;
+
+    protected override ERankingType Board => ERankingType.Roulette;
+
+    protected override EGameEvet PauseEvent => EGameEvet.RoulettePauseGame;
+
+    protected override string RulesWindow => nameof(UIRouletteTip);
+
+    protected override string RankingWindow => "UIRouletteRankingPanel";
+
+    protected override string SlotWindow => nameof(UIRouletteSlotMachinePanel);
+
+    protected override int ShowRankCount
+    {
+        get => Record?.ShowRankCount ?? 0;
+        set => Record?.ShowRankCount = value;
+    }
+
+    private static RouletteActivityData? Record => RouletteActivitySystem.Current?.Record;
+
+    public override void OpenWindow(object?[] param)
+    {
+        if (Record is not { } record)
+            return;
+        this.Listen([
+            (EGameEvet.RouletteEnterDropArea, EnterDropArea),
+            (EGameEvet.OpenNotEnoughBallPanel, OpenNotEnoughPanel),
+            (EGameEvet.RouletteTapShow, ShowTapHint),
+            (EGameEvet.RoulettePausePanel, (sender, _) => PauseGame(sender is true)),
+        ]);
+        this.Listen(EGameEvet.RouletteViewReflash, viewReflash);
+        this.Listen(EGameEvet.CloseRoulettePanel, CloseUI);
+        (record.waitSpawnBallTime, isCountdownIn, timeView.LocalPosition) = (0, false, Vector3.Zero);
+        lights.ChangeState(UISlotMachinePaoMaDeng.State.Shan4);
+        chests.Node.Active = !record.openchest3;
+        Enter(new RouletteGameCtrl(), "bgm_roulette", EAfDottingType.roulette_start);
+        viewReflash();
+    }
+
+    public override void OnClickIap() =>
+        GameActivityController.AddActivityModelBuyBtn((int)EGameActivityId.Roulette, isOpenPanel: true, isTop: true);
+
+    public override void OpenAds()
+    {
+        btnAds.Active = false;
+        UIRouletteADPanel.ShowVideo(balls => OpenPanelMangr.OpenUIGeneralAward(OwedRewards.Owe(balls), viewReflash));
+    }
+
+    public override void PassiveOpenPanelOver() => ShowAdvertButton();
+
+    protected override void OnBoardArrived()
+    {
+        base.OnBoardArrived();
+        viewReflash();
+    }
+
+    /// <summary>The spin of a run's first ball is always the jackpot.</summary>
+    protected override List<int> ResetRandomResultIdList(int rollingCount) =>
+        Record?.ballTapCount == 1
+            ? [.. Enumerable.Repeat(LuckySeven, rollingCount)]
+            : FRouletteActivity_RewardCData.Strip.DrawLine(RouletteActivity_CoinC.GetDataByID(1), rollingCount);
+
+    protected override OwedRewards? GetSlotMachineResult(int symbol) =>
+        RouletteActivity_RewardC.GetDataByID(symbol)?.Reward is { } reward ? Owe(reward) : null;
+
+    protected override void LeaveSlot()
+    {
+        base.LeaveSlot();
+        viewReflash();
+    }
+
+    protected override void OnUpdate() => SpawnBallTimeShow(Record?.waitSpawnBallTime ?? 0);
+
+    protected override void OnDisable()
+    {
+        ScoreBallsInPlay();
+        Record?.waitSpawnBallTime = 0;
+        timeView.KillTweens();
+        base.OnDisable();
+    }
+
+    private static OwedRewards Owe(GeneralItemData reward)
+    {
+        TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.RouletteActivity);
+        return OwedRewards.Owe(reward);
+    }
+
+    private static FRouletteRewardCData? PocketAt(Node? point) =>
+        int.TryParse(point?.Name, out var id) ? RouletteRewardC.GetDataByID(id) : null;
+
+    private void EnterDropArea(object? sender, EventArgs? args)
+    {
+        if (isInSlot || sender is not Node point)
+            return;
+        if (point.Name == RouletteTable.SlotName)
+        {
+            EnterSlot();
+            CallAfter(SecondsToSlotMachine, () => AudioManager.PlaySound("roulette_slot"));
+            CallAfter(SecondsToSlotMachine, OpenSlotMachinePanel);
+        }
+        else if (PocketAt(point) is { } pocket)
+            ScorePocket(pocket, OnPanel(point.Position));
+        viewReflash();
+    }
+
+    private void ScorePocket(FRouletteRewardCData pocket, Vector3 seenAt)
+    {
+        AudioManager.PlaySound("roulette_in");
+        if (pocket.IsInfinite)
+        {
+            AudioManager.PlaySound("roulette_bonus");
+            EventListenerManager.Trigger(EGameEvet.RouletteAddSpawnBallTime, BonusSeconds);
+        }
+        if (pocket.value <= 0)
+            return;
+        if (Score == 0 && Record is { firstGuide: true } record)
+        {
+            record.firstGuide = false;
+            OpenGuide(EGuideID.LunPanprogress, _ => chests.Node);
+        }
+        AddPoints(pocket.value);
+        UIJettonCell.AddTo(Node, cell => cell.Display(seenAt, $"+{pocket.value}", ac: null));
+    }
+
+    /// <summary>Balls that are paid for but still rolling as the panel closes count as if they had arrived.</summary>
+    private void ScoreBallsInPlay()
+    {
+        this.StopListening();
+        foreach (var ball in Game?.BallsInPlay.ToList() ?? [])
+        {
+            if (PocketAt(ball.target) is { } pocket)
+                AddPoints(pocket.value);
+            else if (!isInSlot)
+                EnterSlot();
+            ball.Release(ball.target!);
+        }
+    }
+
+    private void viewReflash()
+    {
+        if (!IsLive || Record is not { } record)
+            return;
+        if (chests.TakeHighestDue(record, Score) is { } chest)
+            OpenPanelMangr.OpenUIGeneralAward(Owe(chest), () => chests.Node.Active = Record?.openchest3 == false);
+        chests.Show(record, Score);
+        if (record.ballTapCount == TapsBeforeOffer)
+        {
+            record.ballTapCount++;
+            OnClickIap();
+        }
+        ShowAdvertButton();
+        record.SaveData();
+    }
+
+    private void ShowAdvertButton() =>
+        btnAds.Active = Activity?.Tokens == 0 && AdsManager.IsNeedShow(GameAdType.roulette);
+
+    /// <summary>Follows the game's own count, so it stands still whenever that does.</summary>
+    private void SpawnBallTimeShow(float secondsLeft)
+    {
+        if (secondsLeft > 0)
+            coinTime.Text = $"{TimeSpan.FromSeconds(MathF.Ceiling(secondsLeft)):mm\\:ss}";
+        if (isCountdownIn == secondsLeft > 0)
+            return;
+        isCountdownIn = !isCountdownIn;
+        timeView.KillTweens();
+        timeView.MoveLocalXTo(isCountdownIn ? CountdownIn : 0, CountdownSlideSeconds);
+        chests.fillTip.Active = isCountdownIn;
+        lights.ChangeState(isCountdownIn ? UISlotMachinePaoMaDeng.State.Shan : UISlotMachinePaoMaDeng.State.Shan4);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Veltrane.Game.Activities;
+
+public abstract partial class DropGamePanel<TGame>
+{
+    /// <summary>From a side of the screen to the middle of its column of buttons.</summary>
+    protected const float Column = 112;
+
+    protected Node btnRank = null!;
+
+    private TiltedView view = null!;
+    private CanvasGroup fader = null!;
+    private CountdownLabel timeLeft = null!;
+    private Label scoreText = null!;
+    private Label rankText = null!;
+    private Node Tap = null!;
+    private Node UIMask = null!;
+
+    /// <param name="standsOn">The edge of the screen that the machine keeps to, when there is room to spare.</param>
+    /// <param name="hintAt">Where on the machine the hand invites a press.</param>
+    /// <param name="onMachine">Laid over the machine, from its middle.</param>
+    /// <param name="around">Placed on the screen.</param>
+    protected static Node Build<TPanel>(
+        string pier,
+        Vector2 standsOn,
+        Vector2 hintAt,
+        Func<TPanel, IEnumerable<Node>> onMachine,
+        Func<TPanel, IEnumerable<Node>> around
+    )
+        where TPanel : DropGamePanel<TGame>, new() =>
+        Kit.Panel<TPanel>(
+            panel =>
+                [
+                    Kit.Layer(
+                            "Screen",
+                            [
+                                Kit.Plate(pier).Stretch().Blocking(),
+                                panel.Machine(hintAt, onMachine(panel)).Pin(standsOn),
+                                Kit.Countdown(190).At(Edge.TopLeft, Column + 6, -112).Into(out panel.timeLeft),
+                                Kit.CloseButton(panel.CloseUI).Pin(Edge.TopRight, -20, -16),
+                                Kit.HelpButton(panel.OnClickTip).Pin(Edge.TopRight, -104, -20),
+                                panel.RankButton().At(Edge.TopRight, -Column, -190).Into(out panel.btnRank),
+                                .. around(panel),
+                            ]
+                        )
+                        .With(new CanvasGroup())
+                        .Into(out panel.fader),
+                    Kit.HitArea().Stretch().Hidden().Into(out panel.UIMask),
+                ],
+            PanelMotion.None
+        );
+
+    /// <summary>A round picture with a caption, for the sides of the screen.</summary>
+    protected static Node SideButton(string key, string picture, Tone tone, Action onClick) =>
+        Kit.Tappable(
+                Kit.Box(
+                    120,
+                    130,
+                    Kit.Picture($"Kit/Round{tone}", 104).At(0, 10),
+                    Kit.Picture(picture, 84).At(0, 14),
+                    Kit.Text(key, TextLook.Outlined.Sized(24)).Sized(180, 34).At(0, -50)
+                ),
+                onClick
+            )
+            .Named(key);
+
+    private Node Machine(Vector2 hintAt, IEnumerable<Node> parts)
+    {
+        view = new TiltedView();
+        view.Pressed += ray => Game?.Press(ray);
+        var pulse = new Clip("Pulse", 1, loop: true).Scale("", (0, 1), (0.5f, 1.3f, Ease.Linear), (1, 1, Ease.Linear));
+        var hint = Kit.Box(0, 0, Kit.Glow(150), Kit.Picture("Kit/Hand", 96).At(26, -40)).With(new ClipPlayer(pulse));
+        return Kit.Box(900, Screen.DesignSize.Y, [.. parts, hint.At(hintAt.X, hintAt.Y).Named("Tap").Into(out Tap)])
+            .Named("Machine")
+            .With(view);
+    }
+
+    private Node RankButton() =>
+        Kit.Tappable(
+                Kit.Box(
+                    170,
+                    160,
+                    Kit.Picture("Kit/RoundPurple", 118).At(0, 20),
+                    Kit.Picture("Icons/Trophy", 96).At(0, 24),
+                    Kit.Value("", TextLook.Outlined.Sized(26)).Sized(60, 34).At(0, 36).Into(out rankText),
+                    Kit.Pill("Arcade/Chip", width: 170).At(6, -56).Into(out scoreText)
+                ),
+                OnClickRank
+            )
+            .Named("Rank");
+}

@@ -1,0 +1,193 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
+
+namespace Veltrane.Game.Activities;
+
+/// <summary>
+/// The screen of a <see cref="DropGame"/>: it builds and shows the play field, keeps the score on a leaderboard, and runs
+/// the small slot machine. The field goes when the panel does, in whatever way that is.
+/// </summary>
+public abstract partial class DropGamePanel<TGame> : UiWindow
+    where TGame : DropGame
+{
+    private const int Reels = 3;
+    private const float SecondsToFinalBoard = 1;
+    private const float FadeInSeconds = 0.25f;
+
+    private DropGameCtrl<TGame>? ctrl;
+    private List<int> ResultIdList = [];
+    private OwedRewards? prize;
+
+    /// <summary>From a token's fall into the slot until its prize has been shown. Nothing scores meanwhile.</summary>
+    public bool isInSlot { get; private set; }
+
+    public TGame? Game => ctrl?.Game;
+
+    protected abstract BaseGameActivitySystem? Activity { get; }
+
+    protected abstract ERankingType Board { get; }
+
+    /// <summary>How often the leaderboard was opened in this run.</summary>
+    protected abstract int ShowRankCount { get; set; }
+
+    protected abstract EGameEvet PauseEvent { get; }
+
+    protected abstract string RulesWindow { get; }
+
+    protected abstract string RankingWindow { get; }
+
+    protected abstract string SlotWindow { get; }
+
+    protected int Score => RankingController.RankData[Board].self_rankinglist.num;
+
+    public void CloseUI() => CloseUIWindow(isAnimator: false);
+
+    public void OnClickTip() => OpenPanelMangr.OpenUIWindow(RulesWindow);
+
+    public abstract void OnClickIap();
+
+    public abstract void OpenAds();
+
+    public void OnClickRank()
+    {
+        if (RankingController.RankData[Board].HasRows())
+            OpenRanking();
+        else
+            RankingController.RankingListRequest(Board, OpenRanking, failed: () => OpenPanelMangr.OpenUnConnectTipPanel(null));
+    }
+
+    public virtual void PauseGame(bool isPause) => EventListenerManager.Trigger(PauseEvent, isPause || isInSlot);
+
+    /// <summary>Builds the field, with the screen masked until it is there.</summary>
+    protected void Enter(DropGameCtrl<TGame> game, string tune, EAfDottingType started, Action? built = null)
+    {
+        GameDotting.SetAfDotting(started);
+        FirebaseAnalyticsManager.FirebaseAnalyticsTrackEvent(FirebaseAnalyticsEvent.Actvity_played);
+        GameDotting.SetAfDotting(EAfDottingType.Actvity_played);
+        TGATrackManager.TGATrackEvent(ETGAEvent.Actvity_played);
+
+        var isOpen = Activity?.CheckOpen() == true;
+        if (!(RankingController.RankData[Board].HasRows() && ShowRankCount == 0 && isOpen))
+            RankingController.RankingListRequest(Board, OnBoardArrived);
+        if (!isOpen)
+            CallAfter(SecondsToFinalBoard, OnClickRank);
+
+        AudioManager.PlayBGAudio(tune);
+        SetInSlot(false);
+        ShowTapHint(false);
+        ShowStanding();
+        timeLeft.CountDown(() => Activity?.GetCountDownTime() ?? TimeSpan.Zero);
+        fader.Alpha = 0;
+        fader.FadeTo(1, FadeInSeconds);
+        UIManager.Instance.ShowScreenMask();
+        (ctrl = game).EnterGame(
+            GameMain.Instance.Node,
+            field =>
+            {
+                view.Camera = field.camera;
+                UIManager.Instance.HideScreenMask();
+                built?.Invoke();
+            }
+        );
+    }
+
+    protected virtual void OnBoardArrived() => ShowStanding();
+
+    protected void OpenNotEnoughPanel(object? sender, EventArgs? args)
+    {
+        if (sender is NotEnoughPanelType.OpenTip)
+            OnClickTip();
+        else if (sender is NotEnoughPanelType.OpenADS)
+            OpenAds();
+        else if (sender is NotEnoughPanelType.OpenIAP)
+            OnClickIap();
+    }
+
+    protected void ShowTapHint(object? sender, EventArgs? args = null) => Tap.Active = sender is true;
+
+    protected void AddPoints(int points)
+    {
+        RankingController.AddScore(Board, points);
+        ShowStanding();
+    }
+
+    /// <summary>Where on the panel a point of the field is seen.</summary>
+    protected Vector3 OnPanel(Vector3 onField) => view.OnCanvas(onField);
+
+    /// <summary>Plays a guide, if it is due, with the game paused.</summary>
+    /// <param name="focus">What each step points at.</param>
+    protected void OpenGuide(EGuideID id, Func<int, Node> focus, Action? completed = null)
+    {
+        var guide = NoviceGuideManager
+            .Instance.OpenNoviceGuideView(id)
+            .OnBeforeStepStart(step => new() { GaoLiangGameObject = focus(step), maskType = GuideMaskType.Rect })
+            .OnComplete(completed + (() => PauseGame(false)));
+        if (guide != null)
+            PauseGame(true);
+    }
+
+    /// <summary>Pauses the game, and decides and books the spin. <see cref="OpenSlotMachinePanel"/> only shows it.</summary>
+    protected void EnterSlot()
+    {
+        SetInSlot(true);
+        PauseGame(true);
+        ResultIdList = ResetRandomResultIdList(Reels);
+        prize = ReelStrip.WinnerOf(ResultIdList) is { } symbol ? GetSlotMachineResult(symbol) : null;
+    }
+
+    protected void OpenSlotMachinePanel() =>
+        UIManager.Instance.AddUI(
+            SlotWindow,
+            window => OpenPanelMangr.LoadUiWindow(window, [ResultIdList, (Action)ShowPrize]),
+            refused: ShowPrize
+        );
+
+    protected abstract List<int> ResetRandomResultIdList(int rollingCount);
+
+    /// <summary>Books the prize for a line of one symbol.</summary>
+    protected abstract OwedRewards? GetSlotMachineResult(int symbol);
+
+    protected virtual void LeaveSlot()
+    {
+        SetInSlot(false);
+        PauseGame(false);
+    }
+
+    protected override void OnDisable()
+    {
+        if (ctrl == null)
+            return;
+        CancelCalls();
+        prize?.Settle();
+        ctrl.LeaveGame();
+        (ctrl, prize, view.Camera) = (null, null, null);
+        AudioManager.PlayBGAudio("bgm_map");
+    }
+
+    private void ShowPrize()
+    {
+        var won = prize;
+        prize = null;
+        if (won != null)
+            OpenPanelMangr.OpenUIGeneralAward(won, LeaveSlot);
+        else
+            LeaveSlot();
+    }
+
+    private void SetInSlot(bool inSlot) => UIMask.Active = isInSlot = inSlot;
+
+    private void ShowStanding()
+    {
+        var rank = RankingController.RankData[Board].self_rankinglist.ranking;
+        (scoreText.Text, rankText.Text) = (Kit.Grouped(Score), rank > 0 ? $"{rank}" : "");
+    }
+
+    private void OpenRanking()
+    {
+        if (!IsLive || !RankingController.RankData[Board].HasRows())
+            return;
+        ShowRankCount++;
+        Activity?.BaseActivityData?.SetChange();
+        OpenPanelMangr.OpenUIWindow(RankingWindow);
+    }
+}
