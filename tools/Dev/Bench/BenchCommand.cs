@@ -22,6 +22,7 @@ internal sealed class BenchCommand(VirtualDisplay display)
             ("start", bench.MeasureStart),
             ("frames", bench.MeasureFrames),
             ("pace", () => bench.Probe("pace").Print("between_levels_s")),
+            ("pusher", bench.MeasurePusher),
             ("memory", bench.MeasureMemory),
             ("headless", bench.MeasureHeadless),
         ];
@@ -48,6 +49,7 @@ internal sealed class BenchCommand(VirtualDisplay display)
             "start" => StartProbes.Game(profile, since),
             "frames" => Play(FrameProbe.Run),
             "pace" => Play(PaceProbe.Run),
+            "pusher" => Play(PusherProbe.Run),
             "resident" => Play(CareerProbes.Resident),
             "heap" => Play(CareerProbes.Heap),
             "speed" => Play(CareerProbes.Speed),
@@ -84,6 +86,9 @@ internal sealed class BenchCommand(VirtualDisplay display)
         game.Print("frame_p99_ms");
         game.Print("idle_alloc_bytes");
     }
+
+    private void MeasurePusher() =>
+        Figures.Print("pusher_frame_ratio", Probe("pusher")["pusher_frame_ms"] / Probe("bare")["frame_ms"]);
 
     private void MeasureMemory()
     {

@@ -16,9 +16,9 @@ internal sealed record BoardKind(int Id, int Activity, int DailyPar, bool IsLeag
         new(5, Activity: 28, DailyPar: 1000, IsLeague: true), // rank wheel
         new(6, Activity: 30, DailyPar: 450), // open card
         new(7, Activity: 34, DailyPar: 1000), // bingo
-        new(8, Activity: 32, DailyPar: 1000), // coin pusher
+        new(8, Activity: 32, DailyPar: 8000), // coin pusher
         new(9, Activity: 35, DailyPar: 1000), // Linlink
-        new(10, Activity: 37, DailyPar: 1000), // roulette
+        new(10, Activity: 37, DailyPar: 6000), // roulette
         new(11, Activity: 39, DailyPar: 1000), // balloons
     ];
 

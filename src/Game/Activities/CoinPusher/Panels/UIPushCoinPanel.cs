@@ -4,7 +4,7 @@ using Veltrane.Game.Battle;
 namespace Veltrane.Game.Activities.CoinPusher;
 
 /// <summary>The coin pusher: it scores the coins that leave the board, and pays the bucket's spins.</summary>
-public sealed partial class UIPushCoinPanel : DropGamePanel<PushCoinGame>
+public sealed partial class UIPushCoinPanel : DropGamePanel<PushCoinActivitySystem, PushCoinGame>
 {
     private const int CaughtPoints = 50;
     private const int LostPoints = 20;
@@ -14,15 +14,13 @@ public sealed partial class UIPushCoinPanel : DropGamePanel<PushCoinGame>
     private const float CounterIn = 266;
     private const float CounterSlideSeconds = 0.3f;
 
-    protected override BaseGameActivitySystem? Activity => PushCoinActivitySystem.Current;
-
     protected override ERankingType Board => ERankingType.PUSHCOIN;
 
     protected override EGameEvet PauseEvent => EGameEvet.PushCoinPauseGame;
 
     protected override string RulesWindow => nameof(UIPushCoinTip);
 
-    protected override string RankingWindow => "UIPushCoinRankingPanel";
+    protected override string RankingWindow => nameof(UIPushCoinRankingPanel);
 
     protected override string SlotWindow => nameof(UIPushCoinSlotMachinePanel);
 
@@ -32,9 +30,9 @@ public sealed partial class UIPushCoinPanel : DropGamePanel<PushCoinGame>
         set => Record?.ShowRankCount = value;
     }
 
-    private static PushCoinActivityData? Record => PushCoinActivitySystem.Current?.Record;
+    private PushCoinActivityData? Record => Activity?.Record;
 
-    public override void OpenWindow(object?[] param)
+    protected override void Show(object?[] param)
     {
         this.Listen([
             (EGameEvet.EnterDropArea, EnterDropArea),
@@ -47,7 +45,7 @@ public sealed partial class UIPushCoinPanel : DropGamePanel<PushCoinGame>
         Dynamics.Gravity = PushCoinGame.Gravity;
         (coinCount.Text, CountView.LocalPosition) = ("0", Vector3.Zero);
         SetLights(UISlotMachinePaoMaDeng.State.Shan4);
-        Enter(new PushCoinGameCtrl(), "bgm_pusher", EAfDottingType.pusher_start, built: TeachOnce);
+        Enter(new PushCoinGameCtrl(), EAfDottingType.pusher_start, built: TeachOnce);
     }
 
     public override void OnClickIap() =>

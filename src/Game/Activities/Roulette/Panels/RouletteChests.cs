@@ -23,7 +23,7 @@ public sealed class RouletteChests : Component
                 Length + 110,
                 [
                     Kit.Progress(Length, Tone.Gold, 38).Turned(90).At(-40, 0).Into(out bar.chestFill),
-                    Kit.Picture("Arcade/Chip", 62).At(-40, -Length / 2 - 6),
+                    Kit.Picture("Ranking/Jetton_pc", 62).At(-40, -Length / 2 - 6),
                     .. Enumerable.Range(0, Count).Select(_ => bar.Mark()),
                     bar.fillTip,
                 ]

@@ -4,7 +4,7 @@ using Veltrane.Game.Battle;
 namespace Veltrane.Game.Activities.Roulette;
 
 /// <summary>The roulette: it scores the pockets that balls reach, and pays the slot's spins and three chests along the score.</summary>
-public sealed partial class UIRoulettePanel : DropGamePanel<RouletteGame>
+public sealed partial class UIRoulettePanel : DropGamePanel<RouletteActivitySystem, RouletteGame>
 {
     private const int LuckySeven = 7;
     private const int TapsBeforeOffer = 50;
@@ -15,15 +15,13 @@ public sealed partial class UIRoulettePanel : DropGamePanel<RouletteGame>
 
     private bool isCountdownIn;
 
-    protected override BaseGameActivitySystem? Activity => RouletteActivitySystem.Current;
-
     protected override ERankingType Board => ERankingType.Roulette;
 
     protected override EGameEvet PauseEvent => EGameEvet.RoulettePauseGame;
 
     protected override string RulesWindow => nameof(UIRouletteTip);
 
-    protected override string RankingWindow => "UIRouletteRankingPanel";
+    protected override string RankingWindow => nameof(UIRouletteRankingPanel);
 
     protected override string SlotWindow => nameof(UIRouletteSlotMachinePanel);
 
@@ -33,9 +31,9 @@ public sealed partial class UIRoulettePanel : DropGamePanel<RouletteGame>
         set => Record?.ShowRankCount = value;
     }
 
-    private static RouletteActivityData? Record => RouletteActivitySystem.Current?.Record;
+    private RouletteActivityData? Record => Activity?.Record;
 
-    public override void OpenWindow(object?[] param)
+    protected override void Show(object?[] param)
     {
         if (Record is not { } record)
             return;
@@ -50,7 +48,7 @@ public sealed partial class UIRoulettePanel : DropGamePanel<RouletteGame>
         (record.waitSpawnBallTime, isCountdownIn, timeView.LocalPosition) = (0, false, Vector3.Zero);
         lights.ChangeState(UISlotMachinePaoMaDeng.State.Shan4);
         chests.Node.Active = !record.openchest3;
-        Enter(new RouletteGameCtrl(), "bgm_roulette", EAfDottingType.roulette_start);
+        Enter(new RouletteGameCtrl(), EAfDottingType.roulette_start);
         viewReflash();
     }
 
@@ -64,12 +62,6 @@ public sealed partial class UIRoulettePanel : DropGamePanel<RouletteGame>
     }
 
     public override void PassiveOpenPanelOver() => ShowAdvertButton();
-
-    protected override void OnBoardArrived()
-    {
-        base.OnBoardArrived();
-        viewReflash();
-    }
 
     /// <summary>The spin of a run's first ball is always the jackpot.</summary>
     protected override List<int> ResetRandomResultIdList(int rollingCount) =>
@@ -86,7 +78,11 @@ public sealed partial class UIRoulettePanel : DropGamePanel<RouletteGame>
         viewReflash();
     }
 
-    protected override void OnUpdate() => SpawnBallTimeShow(Record?.waitSpawnBallTime ?? 0);
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        SpawnBallTimeShow(Record?.waitSpawnBallTime ?? 0);
+    }
 
     protected override void OnDisable()
     {
@@ -170,7 +166,7 @@ public sealed partial class UIRoulettePanel : DropGamePanel<RouletteGame>
     }
 
     private void ShowAdvertButton() =>
-        btnAds.Active = Activity?.Tokens == 0 && AdsManager.IsNeedShow(GameAdType.roulette);
+        btnAds.Active = Activity.Tokens == 0 && AdsManager.IsNeedShow(GameAdType.roulette);
 
     /// <summary>Follows the game's own count, so it stands still whenever that does.</summary>
     private void SpawnBallTimeShow(float secondsLeft)

@@ -43,7 +43,7 @@ public sealed partial class RouletteGame() : DropGame(commonRewardType.rouletteB
         Balls[name] = BallFactory.Instance.spawnBallByTap(BallSpawnerPos, flight).Named(name).Require<RouletteBall>();
         if (isTap)
         {
-            gamedata?.ballTapCount++;
+            gamedata?.ballTapCount += 1;
             Spend(Item_position.RouletteActivity);
             EventListenerManager.Trigger(EGameEvet.RouletteViewReflash);
         }

@@ -1,6 +1,6 @@
 namespace Veltrane.Game.Activities;
 
-public abstract partial class DropGamePanel<TGame>
+public abstract partial class DropGamePanel<TSystem, TGame>
 {
     /// <summary>From a side of the screen to the middle of its column of buttons.</summary>
     protected const float Column = 112;
@@ -9,7 +9,6 @@ public abstract partial class DropGamePanel<TGame>
 
     private TiltedView view = null!;
     private CanvasGroup fader = null!;
-    private CountdownLabel timeLeft = null!;
     private Label scoreText = null!;
     private Label rankText = null!;
     private Node Tap = null!;
@@ -26,7 +25,7 @@ public abstract partial class DropGamePanel<TGame>
         Func<TPanel, IEnumerable<Node>> onMachine,
         Func<TPanel, IEnumerable<Node>> around
     )
-        where TPanel : DropGamePanel<TGame>, new() =>
+        where TPanel : DropGamePanel<TSystem, TGame>, new() =>
         Kit.Panel<TPanel>(
             panel =>
                 [
@@ -34,8 +33,8 @@ public abstract partial class DropGamePanel<TGame>
                             "Screen",
                             [
                                 Kit.Plate(pier).Stretch().Blocking(),
-                                panel.Machine(hintAt, onMachine(panel)).Pin(standsOn),
-                                Kit.Countdown(190).At(Edge.TopLeft, Column + 6, -112).Into(out panel.timeLeft),
+                                panel.Machine(hintAt, onMachine(panel)).At(standsOn, 0, (0.5f - standsOn.Y) * Screen.DesignSize.Y),
+                                Kit.Countdown(190).At(Edge.TopLeft, Column + 6, -112).Set<CountdownLabel>(clock => panel.TimeLeft = clock),
                                 Kit.CloseButton(panel.CloseUI).Pin(Edge.TopRight, -20, -16),
                                 Kit.HelpButton(panel.OnClickTip).Pin(Edge.TopRight, -104, -20),
                                 panel.RankButton().At(Edge.TopRight, -Column, -190).Into(out panel.btnRank),
@@ -82,7 +81,7 @@ public abstract partial class DropGamePanel<TGame>
                     Kit.Picture("Kit/RoundPurple", 118).At(0, 20),
                     Kit.Picture("Icons/Trophy", 96).At(0, 24),
                     Kit.Value("", TextLook.Outlined.Sized(26)).Sized(60, 34).At(0, 36).Into(out rankText),
-                    Kit.Pill("Arcade/Chip", width: 170).At(6, -56).Into(out scoreText)
+                    Kit.Pill("Ranking/Jetton_pc", width: 170).At(6, -56).Into(out scoreText)
                 ),
                 OnClickRank
             )

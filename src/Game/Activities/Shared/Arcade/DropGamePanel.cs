@@ -7,7 +7,8 @@ namespace Veltrane.Game.Activities;
 /// The screen of a <see cref="DropGame"/>: it builds and shows the play field, keeps the score on a leaderboard, and runs
 /// the small slot machine. The field goes when the panel does, in whatever way that is.
 /// </summary>
-public abstract partial class DropGamePanel<TGame> : UiWindow
+public abstract partial class DropGamePanel<TSystem, TGame> : ActivityPanel<TSystem>
+    where TSystem : BaseGameActivitySystem
     where TGame : DropGame
 {
     private const int Reels = 3;
@@ -17,13 +18,14 @@ public abstract partial class DropGamePanel<TGame> : UiWindow
     private DropGameCtrl<TGame>? ctrl;
     private List<int> ResultIdList = [];
     private OwedRewards? prize;
+    private (int Score, int Rank)? shownStanding;
 
     /// <summary>From a token's fall into the slot until its prize has been shown. Nothing scores meanwhile.</summary>
     public bool isInSlot { get; private set; }
 
     public TGame? Game => ctrl?.Game;
 
-    protected abstract BaseGameActivitySystem? Activity { get; }
+    protected override bool IsBusy => isInSlot;
 
     protected abstract ERankingType Board { get; }
 
@@ -48,35 +50,34 @@ public abstract partial class DropGamePanel<TGame> : UiWindow
 
     public abstract void OpenAds();
 
-    public void OnClickRank()
-    {
-        if (RankingController.RankData[Board].HasRows())
-            OpenRanking();
-        else
-            RankingController.RankingListRequest(Board, OpenRanking, failed: () => OpenPanelMangr.OpenUnConnectTipPanel(null));
-    }
+    public void OnClickRank() =>
+        Leaderboards.Open(
+            Board,
+            RankingWindow,
+            opening: () =>
+            {
+                ShowRankCount++;
+                ActivityEntity.Current.SetChange();
+            },
+            failed: () => OpenPanelMangr.OpenUnConnectTipPanel(retryAction: null)
+        );
 
-    public virtual void PauseGame(bool isPause) => EventListenerManager.Trigger(PauseEvent, isPause || isInSlot);
+    public void PauseGame(bool isPause) => EventListenerManager.Trigger(PauseEvent, isPause || isInSlot);
 
     /// <summary>Builds the field, with the screen masked until it is there.</summary>
-    protected void Enter(DropGameCtrl<TGame> game, string tune, EAfDottingType started, Action? built = null)
+    protected void Enter(DropGameCtrl<TGame> game, EAfDottingType started, Action? built = null)
     {
         GameDotting.SetAfDotting(started);
         FirebaseAnalyticsManager.FirebaseAnalyticsTrackEvent(FirebaseAnalyticsEvent.Actvity_played);
         GameDotting.SetAfDotting(EAfDottingType.Actvity_played);
         TGATrackManager.TGATrackEvent(ETGAEvent.Actvity_played);
 
-        var isOpen = Activity?.CheckOpen() == true;
-        if (!(RankingController.RankData[Board].HasRows() && ShowRankCount == 0 && isOpen))
-            RankingController.RankingListRequest(Board, OnBoardArrived);
-        if (!isOpen)
+        Leaderboards.Refresh(Board, ShowRankCount);
+        if (!Activity.CheckOpen())
             CallAfter(SecondsToFinalBoard, OnClickRank);
 
-        AudioManager.PlayBGAudio(tune);
         SetInSlot(false);
         ShowTapHint(false);
-        ShowStanding();
-        timeLeft.CountDown(() => Activity?.GetCountDownTime() ?? TimeSpan.Zero);
         fader.Alpha = 0;
         fader.FadeTo(1, FadeInSeconds);
         UIManager.Instance.ShowScreenMask();
@@ -91,7 +92,17 @@ public abstract partial class DropGamePanel<TGame> : UiWindow
         );
     }
 
-    protected virtual void OnBoardArrived() => ShowStanding();
+    /// <summary>The final leaderboard leads through the end of the run, and closes this panel.</summary>
+    protected override void OnTimeUp() => OnClickRank();
+
+    protected override void OnUpdate()
+    {
+        var own = RankingController.RankData[Board].self_rankinglist;
+        if (shownStanding == (own.num, own.ranking))
+            return;
+        shownStanding = (own.num, own.ranking);
+        (scoreText.Text, rankText.Text) = (Kit.Grouped(own.num), own.ranking > 0 ? $"{own.ranking}" : "");
+    }
 
     protected void OpenNotEnoughPanel(object? sender, EventArgs? args)
     {
@@ -105,11 +116,7 @@ public abstract partial class DropGamePanel<TGame> : UiWindow
 
     protected void ShowTapHint(object? sender, EventArgs? args = null) => Tap.Active = sender is true;
 
-    protected void AddPoints(int points)
-    {
-        RankingController.AddScore(Board, points);
-        ShowStanding();
-    }
+    protected void AddPoints(int points) => RankingController.AddScore(Board, points);
 
     /// <summary>Where on the panel a point of the field is seen.</summary>
     protected Vector3 OnPanel(Vector3 onField) => view.OnCanvas(onField);
@@ -120,7 +127,7 @@ public abstract partial class DropGamePanel<TGame> : UiWindow
     {
         var guide = NoviceGuideManager
             .Instance.OpenNoviceGuideView(id)
-            .OnBeforeStepStart(step => new() { GaoLiangGameObject = focus(step), maskType = GuideMaskType.Rect })
+            .OnBeforeStepStart(step => new() { GaoLiangGameObject = focus(step) })
             .OnComplete(completed + (() => PauseGame(false)));
         if (guide != null)
             PauseGame(true);
@@ -161,7 +168,6 @@ public abstract partial class DropGamePanel<TGame> : UiWindow
         prize?.Settle();
         ctrl.LeaveGame();
         (ctrl, prize, view.Camera) = (null, null, null);
-        AudioManager.PlayBGAudio("bgm_map");
     }
 
     private void ShowPrize()
@@ -175,19 +181,4 @@ public abstract partial class DropGamePanel<TGame> : UiWindow
     }
 
     private void SetInSlot(bool inSlot) => UIMask.Active = isInSlot = inSlot;
-
-    private void ShowStanding()
-    {
-        var rank = RankingController.RankData[Board].self_rankinglist.ranking;
-        (scoreText.Text, rankText.Text) = (Kit.Grouped(Score), rank > 0 ? $"{rank}" : "");
-    }
-
-    private void OpenRanking()
-    {
-        if (!IsLive || !RankingController.RankData[Board].HasRows())
-            return;
-        ShowRankCount++;
-        Activity?.BaseActivityData?.SetChange();
-        OpenPanelMangr.OpenUIWindow(RankingWindow);
-    }
 }

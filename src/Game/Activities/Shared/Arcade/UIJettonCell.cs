@@ -57,7 +57,7 @@ public sealed class UIJettonCell : BaseUI
         return Kit.Box(
                 0,
                 0,
-                Kit.Picture("Arcade/Chip", 68).Into(out cell.icon),
+                Kit.Picture("Ranking/Jetton_pc", 68).Into(out cell.icon),
                 Kit.Value("+50", TextLook.Prize.Sized(40)).Into(out cell.des)
             )
             .With(cell);

@@ -1,0 +1,112 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.CoinPusher;
+using Veltrane.Game.Battle;
+
+namespace Veltrane.Tests.Journeys;
+
+public sealed class CoinPusherJourneys
+{
+    private static int Tokens => PlayerItemManager.GetItemCount(commonRewardType.pushCoin);
+
+    private static int Score => RankingController.RankData[ERankingType.PUSHCOIN].self_rankinglist.num;
+
+    [Journey(Launches = 2)]
+    public void Coins_cost_a_token_score_as_they_leave_and_lie_where_they_lay_after_a_restart(Player player)
+    {
+        var coins = player.OpenPusher().Game!.Coins;
+        var note = Path.Combine(player.Host.ProfileFolder, "layout.json");
+        if (player.Launch == 2)
+        {
+            var before = StoredJson.Read<List<SavedVector3>>(File.ReadAllText(note))!;
+            Assert.Equal((53, 39, 70), (coins.Count, Tokens, Score));
+            Assert.All(before, place => Assert.Contains(coins, coin => Vector3.Distance(coin.Position, place) < 0.002f));
+            return;
+        }
+
+        var opening = coins.Select(coin => coin.Position).ToList();
+        player.Wait(9);
+        Assert.Equal((54, 40), (coins.Count, Tokens));
+        Assert.All(coins.Zip(opening), pair => Assert.Equal(0, Vector3.Distance(pair.First.Position, pair.Second), 0.001f));
+
+        Player.MoveCoin(coins.First(), new Vector3(0.157f, 0.27f, 0.42f));
+        player.WaitUntil(() => Score == 20);
+        Player.MoveCoin(coins.First(), new Vector3(0, 0.18f, 0.5f));
+        player.WaitUntil(() => Score == 70);
+        player.PressMachine(opening[20]);
+        player.DropCoin();
+        player.Wait(10);
+        Assert.Equal((53, 39), (coins.Count, Tokens));
+
+        File.WriteAllText(note, StoredJson.Write(coins.Select(coin => (SavedVector3)coin.Position)));
+        player.Tap("Close");
+        Assert.Equal(Dynamics.UsualGravity, Dynamics.Gravity);
+        player.Quit();
+    }
+
+    [Journey]
+    public void Without_tokens_the_rules_come_first_and_then_the_offer_and_no_press_reaches_the_board_under_them(Player player)
+    {
+        player.LeaveGuides((EGuideID)121);
+        var game = player.OpenPusher(tokens: 0).Game!;
+        Assert.True(game.isPauseGame);
+        player.FollowGuide();
+
+        player.DropCoin();
+        player.WaitFor<UIPushCoinTip>();
+        Assert.True(game.isPauseGame);
+        player.Tap("Backdrop");
+        player.DropCoin();
+        player.WaitFor<UILuckyPusherPanel>();
+        player.Buy("$0.99");
+        player.ClaimReward();
+        player.WaitUntil(() => !game.isPauseGame || player.CanTap("$0.99"));
+        if (game.isPauseGame)
+            player.Tap("Close");
+        player.Wait(1);
+
+        player.PressEscape();
+        player.WaitFor<UIQuitGame>();
+        player.DropCoin();
+        Assert.Equal((54, 100, false), (game.Coins.Count, Tokens, game.isPauseGame));
+    }
+
+    [Journey]
+    [Case(1, 10, 0)]
+    [Case(3, 0, 200)]
+    [Case(0, 0, 0)]
+    public void A_coin_in_the_bucket_spins_and_closing_the_spin_early_still_pays(Player player, int symbol, int drops, int won)
+    {
+        var panel = player.OpenPusher();
+        var (coins, dropped) = (player.Coins, 0);
+        Player.Rig(PushCoinActivity_CoinC.Infos[1], symbol);
+        EventListenerManager.Register(EGameEvet.CoinCountReflash, (_, _) => dropped++);
+
+        player.SinkCoinInBucket(panel);
+        Player.MoveCoin(panel.Game!.Coins.First(), new Vector3(0, 0.18f, 0.5f));
+        panel.Game.Coins.First().Require<RigidBody>().Enabled = true;
+        player.Tap(player.WaitFor<UIPushCoinSlotMachinePanel>().Node.FindDeep("Close")!);
+        Assert.Equal((50, 52), (Score, PushCoinLocalActivityEntity.Current.ActivityData.coinDatas.Count));
+        player.SitThroughSpin(() => panel.isInSlot);
+        player.Wait(2.5f);
+
+        Assert.Equal((drops, 40, coins + won, false), (dropped, Tokens, player.Coins, panel.Game.isPauseGame));
+    }
+
+    [Journey]
+    public void When_time_runs_out_at_the_machine_the_final_board_pays_and_closes_it(Player player)
+    {
+        var panel = player.OpenPusher();
+        Player.MoveCoin(panel.Game!.Coins.First(), new Vector3(0, 0.18f, 0.5f));
+        player.WaitUntil(() => Score == 50);
+        player.Wait(1);
+        var coins = player.Coins;
+
+        player.PassTime(panel.Activity.GetCountDownTime());
+        player.WaitFor<UIPushCoinRankingPanel>();
+        player.FinishRun(panel.Activity);
+
+        player.WaitUntilGone<UIPushCoinPanel>();
+        Assert.Equal(0, Tokens);
+        Assert.True(player.Coins >= coins + 40 * 5);
+    }
+}

@@ -1,0 +1,116 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.Roulette;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Tests.Journeys;
+
+public sealed class RouletteJourneys
+{
+    private const int EndlessPocket = 5;
+    private const int PocketOfTen = 1;
+    private const int PocketOfTwoHundred = 11;
+
+    private static int Balls => PlayerItemManager.GetItemCount(commonRewardType.rouletteBall);
+
+    private static int Score => RankingController.RankData[ERankingType.Roulette].self_rankinglist.num;
+
+    [Journey]
+    public void The_first_ball_wins_three_sevens_and_an_endless_pocket_rains_free_balls(Player player)
+    {
+        player.LeaveGuides(EGuideID.LunPanprogress);
+        var panel = player.OpenRoulette();
+        player.DropBall();
+        var reels = player.WaitFor<UIRouletteSlotMachinePanel>().Node.GetAllInChildren<SlotRankActivityRollingController>();
+        player.WaitUntil(() => reels.TrueForAll(reel => !reel.IsMove));
+        player.Wait(0.5f);
+        Assert.Equal([7, 7, 7], reels.Select(reel => reel.OnPayLine));
+        player.ClaimReward();
+        player.WaitUntil(() => Balls == 20 - 1 + 20 && !panel.isInSlot);
+
+        Drop(player, PocketOfTen);
+        player.WaitForGuide(EGuideID.LunPanprogress);
+        Assert.True(panel.Game!.isPauseGame);
+        player.FollowGuide();
+
+        Drop(player, EndlessPocket);
+        Player.Rig(RouletteActivity_CoinC.Infos[2], PocketOfTen);
+        player.WaitToSee("00:05");
+        player.Wait(10);
+        Assert.Equal(37, Balls);
+        Assert.InRange(Score, 10 + 28 * 10, 10 + 39 * 10);
+    }
+
+    [Journey(Launches = 2)]
+    public void A_chest_pays_once_and_a_ball_still_rolling_at_closing_counts(Player player)
+    {
+        var panel = player.OpenRoulette();
+        var (record, coins) = (panel.Activity.Record!, player.Coins);
+        if (player.Launch == 1)
+        {
+            record.ballTapCount = 1;
+            for (var ball = 0; ball < 4; ball++)
+                Drop(player, PocketOfTwoHundred);
+            player.ClaimReward();
+            player.WaitUntil(() => player.Coins == coins + 600);
+            Drop(player, PocketOfTen);
+            player.Tap("Close");
+            player.Wait(1);
+            player.Quit();
+            return;
+        }
+        player.Wait(2);
+        Assert.Equal((810, true, false), (Score, record.openchest1, player.IsActive<UIGeneralAward>()));
+    }
+
+    [Journey]
+    public void The_fiftieth_ball_brings_the_offer_and_an_empty_hand_the_rules_and_a_video(Player player)
+    {
+        var panel = player.OpenRoulette(balls: 1);
+        panel.Activity.Record!.ballTapCount = 49;
+        Assert.False(player.CanTap("ARCADE_FREE"));
+
+        Drop(player, PocketOfTen);
+        player.Tap(player.WaitFor<UIRoulettePurchasePanel>().Node.FindDeep("Close")!);
+        player.WaitUntil(() => Score == 10);
+        player.DropBall();
+        player.WaitFor<UIRouletteTip>();
+        player.Tap("Backdrop");
+        player.WatchVideo("ARCADE_FREE");
+        player.ClaimReward();
+
+        player.WaitUntil(() => Balls is >= 30 and <= 49);
+        Assert.Equal(51, panel.Activity.Record.ballTapCount);
+    }
+
+    [Journey]
+    public void Every_ball_of_a_shower_reaches_its_pocket_soon_and_few_stray_into_the_slot(Player player)
+    {
+        const int balls = 400;
+        player.StartActivity<RouletteActivitySystem>(EGameActivityId.Roulette).Record!.ballTapCount = 1;
+        var (ctrl, reached, most) = (new RouletteGameCtrl(), new List<string>(), 0);
+        EventListenerManager.Register(EGameEvet.RouletteEnterDropArea, (point, _) => reached.Add($"{((Node)point!).Name}"));
+        ctrl.EnterGame(new Node().Spawn(), game => game.debug = true);
+        player.WaitUntil(() => ctrl.Game != null);
+
+        for (var ball = 0; ball < balls; ball++)
+        {
+            ctrl.Game!.designTargetId = ball % RouletteTable.Pockets + 1;
+            ctrl.Game.GenerateBall(isTap: false);
+            player.Step(9);
+            most = Math.Max(most, ctrl.Game.BallsInPlay.Count);
+        }
+        player.Wait(5);
+
+        File.WriteAllText("/tmp/pusher/balls.txt", $"{reached.Count} slot {reached.Count(name => name == RouletteTable.SlotName)} most {most}");
+        Assert.Equal(balls, reached.Count);
+        Assert.InRange(reached.Count(name => name == RouletteTable.SlotName), 0, balls / 50);
+        Assert.InRange(most, 5, 25);
+    }
+
+    private static void Drop(Player player, int pocket)
+    {
+        Player.Rig(RouletteActivity_CoinC.Infos[2], pocket);
+        player.DropBall();
+    }
+}

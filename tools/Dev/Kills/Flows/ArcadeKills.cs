@@ -1,0 +1,62 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.CoinPusher;
+using Veltrane.Game.Activities.Roulette;
+
+namespace Veltrane.Dev.Kills;
+
+/// <summary>What the coin pusher and the roulette pay.</summary>
+internal static class ArcadeKills
+{
+    private const int CoinSymbol = 3;
+    private const int RichestPocket = 11;
+
+    private static UIPushCoinPanel Pusher => World.Find<UIPushCoinPanel>()!;
+
+    private static RouletteActivityData? Roulette => ActivityEntity.Current.RouletteActivityData;
+
+    [Kills]
+    private static PayingFlow PusherDropAndSpin(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.OpenPusher();
+                Player.Rig(PushCoinActivity_CoinC.Infos[1], CoinSymbol);
+            },
+            Steps =
+            [
+                () => player.DropCoin(),
+                () =>
+                {
+                    player.SinkCoinInBucket(Pusher);
+                    player.ClaimReward();
+                },
+            ],
+            Marks = () => PushCoinLocalActivityEntity.Current.ActivityData.coinDatas.Count,
+        };
+
+    [Kills]
+    private static PayingFlow RouletteFirstSpin(Player player) =>
+        new()
+        {
+            Prepare = () => player.OpenRoulette(),
+            Steps = [player.DropBall, player.ClaimReward],
+            Marks = () => Roulette?.ballTapCount,
+        };
+
+    [Kills]
+    private static PayingFlow RouletteChest(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.OpenRoulette();
+                Roulette!.ballTapCount = 1;
+                Roulette.SaveData();
+                RankingController.AddScore(ERankingType.Roulette, RankStarsC.Infos[1].roulette_Box - 1);
+                Player.Rig(RouletteActivity_CoinC.Infos[2], RichestPocket);
+            },
+            Steps = [player.DropBall, player.ClaimReward],
+            Marks = () => Roulette?.openchest1,
+        };
+}
