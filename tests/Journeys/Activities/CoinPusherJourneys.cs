@@ -2,7 +2,7 @@ using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.CoinPusher;
 using Veltrane.Game.Battle;
 
-namespace Veltrane.Tests.Journeys;
+namespace Veltrane.Tests.Journeys.Activities;
 
 public sealed class CoinPusherJourneys
 {
@@ -19,14 +19,20 @@ public sealed class CoinPusherJourneys
         {
             var before = StoredJson.Read<List<SavedVector3>>(File.ReadAllText(note))!;
             Assert.Equal((53, 39, 70), (coins.Count, Tokens, Score));
-            Assert.All(before, place => Assert.Contains(coins, coin => Vector3.Distance(coin.Position, place) < 0.002f));
+            Assert.All(
+                before,
+                place => Assert.Contains(coins, coin => Vector3.Distance(coin.Position, place) < 0.002f)
+            );
             return;
         }
 
         var opening = coins.Select(coin => coin.Position).ToList();
         player.Wait(9);
         Assert.Equal((54, 40), (coins.Count, Tokens));
-        Assert.All(coins.Zip(opening), pair => Assert.Equal(0, Vector3.Distance(pair.First.Position, pair.Second), 0.001f));
+        Assert.All(
+            coins.Zip(opening),
+            pair => Assert.Equal(0, Vector3.Distance(pair.First.Position, pair.Second), 0.001f)
+        );
 
         Player.MoveCoin(coins.First(), new Vector3(0.157f, 0.27f, 0.42f));
         player.WaitUntil(() => Score == 20);
@@ -44,7 +50,9 @@ public sealed class CoinPusherJourneys
     }
 
     [Journey]
-    public void Without_tokens_the_rules_come_first_and_then_the_offer_and_no_press_reaches_the_board_under_them(Player player)
+    public void Without_tokens_the_rules_come_first_and_then_the_offer_and_no_press_reaches_the_board_under_them(
+        Player player
+    )
     {
         player.LeaveGuides((EGuideID)121);
         var game = player.OpenPusher(tokens: 0).Game!;
@@ -64,9 +72,10 @@ public sealed class CoinPusherJourneys
             player.Tap("Close");
         player.Wait(1);
 
-        player.PressEscape();
-        player.WaitFor<UIQuitGame>();
+        player.WaitFor<UIPushCoinPanel>().OnClickTip();
+        player.Wait(1);
         player.DropCoin();
+        player.WaitUntilGone<UIPushCoinTip>();
         Assert.Equal((54, 100, false), (game.Coins.Count, Tokens, game.isPauseGame));
     }
 
@@ -74,7 +83,12 @@ public sealed class CoinPusherJourneys
     [Case(1, 10, 0)]
     [Case(3, 0, 200)]
     [Case(0, 0, 0)]
-    public void A_coin_in_the_bucket_spins_and_closing_the_spin_early_still_pays(Player player, int symbol, int drops, int won)
+    public void A_coin_in_the_bucket_spins_and_closing_the_spin_early_still_pays(
+        Player player,
+        int symbol,
+        int drops,
+        int won
+    )
     {
         var panel = player.OpenPusher();
         var (coins, dropped) = (player.Coins, 0);
@@ -103,9 +117,13 @@ public sealed class CoinPusherJourneys
 
         player.PassTime(panel.Activity.GetCountDownTime());
         player.WaitFor<UIPushCoinRankingPanel>();
-        player.FinishRun(panel.Activity);
+        player.WaitForGuide(EGuideID.PushCoinEnd);
+        player.FollowGuide();
+        player.Tap("bgContinueButton");
+        player.ClaimReward();
 
         player.WaitUntilGone<UIPushCoinPanel>();
+        Assert.Equal(EActivityState.EActivityEnd, panel.Activity.State);
         Assert.Equal(0, Tokens);
         Assert.True(player.Coins >= coins + 40 * 5);
     }

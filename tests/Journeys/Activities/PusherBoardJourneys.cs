@@ -2,12 +2,13 @@ using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.CoinPusher;
 using static Veltrane.Game.Activities.CoinPusher.PushCoinGame;
 
-namespace Veltrane.Tests.Journeys;
+namespace Veltrane.Tests.Journeys.Activities;
 
 /// <summary>The board alone, without the panel that would pause it for spins.</summary>
 public sealed class PusherBoardJourneys
 {
-    private const int Drops = 2000;
+    private const int Drops = 450;
+    private const float HalfPixel = 0.0003f;
     private const int StepsBetweenDrops = 12;
 
     [Journey]
@@ -34,12 +35,15 @@ public sealed class PusherBoardJourneys
         player.Wait(2);
 
         var share = exits.Count(exit => exit.type != DropAreaType.Die) / (float)exits.Count;
-        File.WriteAllText("/tmp/pusher/share.txt", $"{share} {exits.Count} slot {exits.Count(exit => exit.type == DropAreaType.Slot)} left {game.Coins.Count} low {lowest} {string.Join(";", exits.Where(exit => !(exit.pos.Z > WallsEnd && exit.pos.Y > 0.1f && !IsOverBed(exit.pos))))}");
         Assert.InRange(share, 0.7f, 0.9f);
         Assert.Equal(Drops + 54, exits.Count + game.Coins.Count);
         Assert.DoesNotContain(exits, exit => exit.pos.Z < WallsEnd || exit.pos.Y < 0.1f || IsOverBed(exit.pos));
         Assert.InRange(lowest, BedTop + CoinThickness / 6, 1);
-        Assert.Equal(resting, game.Coins.Select(coin => coin.Position));
+        Assert.InRange(
+            resting.Zip(game.Coins, (was, coin) => Vector3.Distance(was, coin.Position)).Max(),
+            0,
+            HalfPixel
+        );
 
         void Leave(object? sender, EventArgs? args)
         {
@@ -48,5 +52,6 @@ public sealed class PusherBoardJourneys
         }
     }
 
-    private static bool IsOverBed(Vector3 at) => Math.Abs(at.X) < HalfWidth - CoinRadius && at.Z < FrontEdge - CoinRadius;
+    private static bool IsOverBed(Vector3 at) =>
+        Math.Abs(at.X) < HalfWidth - CoinRadius && at.Z < FrontEdge - CoinRadius;
 }

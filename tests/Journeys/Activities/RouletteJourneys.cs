@@ -3,7 +3,7 @@ using Veltrane.Game.Activities.Roulette;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Shop;
 
-namespace Veltrane.Tests.Journeys;
+namespace Veltrane.Tests.Journeys.Activities;
 
 public sealed class RouletteJourneys
 {
@@ -21,7 +21,9 @@ public sealed class RouletteJourneys
         player.LeaveGuides(EGuideID.LunPanprogress);
         var panel = player.OpenRoulette();
         player.DropBall();
-        var reels = player.WaitFor<UIRouletteSlotMachinePanel>().Node.GetAllInChildren<SlotRankActivityRollingController>();
+        var reels = player
+            .WaitFor<UIRouletteSlotMachinePanel>()
+            .Node.GetAllInChildren<SlotRankActivityRollingController>();
         player.WaitUntil(() => reels.TrueForAll(reel => !reel.IsMove));
         player.Wait(0.5f);
         Assert.Equal([7, 7, 7], reels.Select(reel => reel.OnPayLine));
@@ -89,7 +91,10 @@ public sealed class RouletteJourneys
         const int balls = 400;
         player.StartActivity<RouletteActivitySystem>(EGameActivityId.Roulette).Record!.ballTapCount = 1;
         var (ctrl, reached, most) = (new RouletteGameCtrl(), new List<string>(), 0);
-        EventListenerManager.Register(EGameEvet.RouletteEnterDropArea, (point, _) => reached.Add($"{((Node)point!).Name}"));
+        EventListenerManager.Register(
+            EGameEvet.RouletteEnterDropArea,
+            (point, _) => reached.Add($"{((Node)point!).Name}")
+        );
         ctrl.EnterGame(new Node().Spawn(), game => game.debug = true);
         player.WaitUntil(() => ctrl.Game != null);
 
@@ -102,7 +107,6 @@ public sealed class RouletteJourneys
         }
         player.Wait(5);
 
-        File.WriteAllText("/tmp/pusher/balls.txt", $"{reached.Count} slot {reached.Count(name => name == RouletteTable.SlotName)} most {most}");
         Assert.Equal(balls, reached.Count);
         Assert.InRange(reached.Count(name => name == RouletteTable.SlotName), 0, balls / 50);
         Assert.InRange(most, 5, 25);

@@ -26,6 +26,7 @@ public sealed class RigidBody(BodyShape shape, BodyKind kind = BodyKind.Free) : 
     /// <summary>A node is spared moves too small to see, so that a resting pile is not drawn anew in every frame.</summary>
     private const float SmallestMove = 0.002f / Dynamics.SolverScale;
     private const float SmallestTurn = 0.002f;
+    private const float Rounding = 1e-5f;
 
     /// <summary>A body that goes further than this in a step, in the solver's units, could sink into a thin one.</summary>
     private const float SafeStride = 0.05f;
@@ -97,7 +98,8 @@ public sealed class RigidBody(BodyShape shape, BodyKind kind = BodyKind.Free) : 
             return;
         var move = Dynamics.ToSolver(Node.Position) - solid.Position;
         var turn = Node.Rotation * Quaternion.Conjugate(solid.Orientation);
-        solid.Velocity = move * (1 / seconds);
+        // Rounding alone must not keep it moving, or what lies on it would never come to rest.
+        solid.Velocity = move.Length() < Rounding ? JVector.Zero : move * (1 / seconds);
         solid.AngularVelocity = new Vector3(turn.X, turn.Y, turn.Z) * (MathF.CopySign(2, turn.W) / seconds);
     }
 

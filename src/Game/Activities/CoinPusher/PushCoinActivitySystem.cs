@@ -5,7 +5,7 @@ namespace Veltrane.Game.Activities.CoinPusher;
 /// <summary>The coin pusher.</summary>
 [Activity(EGameActivitType.PushCoin)]
 public sealed class PushCoinActivitySystem()
-    : DropGameSystem<PushCoinActivityData, GetLevelPushCoinInfo>(ERankingType.PUSHCOIN, Item_position.PushCoinActivity_over_write)
+    : DropGameSystem<PushCoinActivityData, GetLevelPushCoinInfo>(Item_position.PushCoinActivity_over_write)
 {
     public const int Offer = 1007;
 

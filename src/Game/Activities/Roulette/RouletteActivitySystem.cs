@@ -3,7 +3,7 @@ namespace Veltrane.Game.Activities.Roulette;
 /// <summary>The roulette.</summary>
 [Activity(EGameActivitType.Roulette)]
 public sealed class RouletteActivitySystem()
-    : DropGameSystem<RouletteActivityData, GetLevelRouletteInfo>(ERankingType.Roulette, Item_position.RouletteActivity_over_write)
+    : DropGameSystem<RouletteActivityData, GetLevelRouletteInfo>(Item_position.RouletteActivity_over_write)
 {
     public static RouletteActivitySystem? Current =>
         GameActivitySystemManager.GetSystem<RouletteActivitySystem>(EGameActivityId.Roulette);

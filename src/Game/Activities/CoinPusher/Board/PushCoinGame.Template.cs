@@ -63,7 +63,7 @@ public sealed partial class PushCoinGame
                 Drawing(camera, "CoinPusher/Tray", BeforeCoinsOrder + 1, height: -361),
                 Wall("Bed", new(-HalfWidth, Cellar, -0.1f), new(HalfWidth, BedTop, FrontEdge)),
                 Wall("Back", new(-HalfWidth, BedTop + 0.01f, 0), new(HalfWidth, Ceiling, BackWall)),
-                Wall("Glass", new(-0.25f, Cellar, 0.54f), new(0.25f, Ceiling, 0.6f)),
+                Wall("Front", new(-0.25f, Cellar, 0.54f), new(0.25f, 0.32f, 0.6f)),
                 .. Side(1),
                 .. Side(-1),
                 Bar(camera).Into(out game.pusher),
@@ -89,7 +89,7 @@ public sealed partial class PushCoinGame
                 SpinDrag = 0.05f,
                 Steadiness = 4,
             },
-            new Disc(CoinRadius, CoinThickness, Sprite.Named("CoinPusher/Face"), Sprite.Named("CoinPusher/Rim"))
+            new Disc(CoinRadius, CoinThickness, Sprite.Named("CoinPusher/Coin"), Sprite.Named("CoinPusher/Rim"))
             {
                 Shadow = Sprite.Named("Arcade/Shadow"),
             }
@@ -106,7 +106,11 @@ public sealed partial class PushCoinGame
         [
             Wall("Side", new(sign * HalfWidth, Cellar, 0), new(sign * 0.25f, Ceiling, WallsEnd)),
             Wall("GutterSide", new(sign * GutterSide, Cellar, WallsEnd), new(sign * 0.25f, Ceiling, 0.54f)),
-            Volume("Gutter", new(sign * HalfWidth, Cellar, WallsEnd), new(sign * GutterSide, BedTop - 0.006f, FrontEdge))
+            Volume(
+                    "Gutter",
+                    new(sign * HalfWidth, Cellar, WallsEnd),
+                    new(sign * GutterSide, BedTop - 0.011f, FrontEdge)
+                )
                 .With(new DieArea()),
         ];
 

@@ -20,7 +20,10 @@ public sealed class UIPushCoinTip : BaseUiWindow
             [
                 (Kit.Picture("PCItemIcon/pusherShower", 150), "PUSHER_RULE_EARN"),
                 (Kit.Picture("CoinPusher/Emblem", 170), "PUSHER_RULE_DROP"),
-                (Kit.Box(170, 144, Kit.Picture("CoinPusher/BucketBack", 170), Kit.Picture("CoinPusher/Bucket", 170)), "PUSHER_RULE_BUCKET"),
+                (
+                    Kit.Box(170, 144, Kit.Picture("CoinPusher/BucketBack", 170), Kit.Picture("CoinPusher/Bucket", 170)),
+                    "PUSHER_RULE_BUCKET"
+                ),
                 (Kit.Picture("Icons/Trophy", 160), "ARCADE_RULE_RANK"),
             ],
             sheet => sheet.OnClose()

@@ -62,9 +62,7 @@ public sealed class RouletteChests : Component
     private static int ThresholdOf(int chest) => RankStarsC.GetDataByID(chest)?.roulette_Box ?? 0;
 
     private static ref bool IsPaid(RouletteActivityData record, int chest) =>
-        ref chest == 1 ? ref record.openchest1
-        : ref chest == 2 ? ref record.openchest2
-        : ref record.openchest3;
+        ref chest == 1 ? ref record.openchest1 : ref chest == 2 ? ref record.openchest2 : ref record.openchest3;
 
     private Node Mark()
     {

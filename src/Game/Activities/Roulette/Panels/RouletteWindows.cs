@@ -5,7 +5,8 @@ namespace Veltrane.Game.Activities.Roulette;
 /// <summary>The roulette's rules. The wheel stands still under them.</summary>
 public sealed class UIRouletteTip : BaseUiWindow
 {
-    public override void OpenWindow(object?[] param) => EventListenerManager.Trigger(EGameEvet.RoulettePausePanel, true);
+    public override void OpenWindow(object?[] param) =>
+        EventListenerManager.Trigger(EGameEvet.RoulettePausePanel, true);
 
     public void OnClose()
     {
@@ -67,7 +68,8 @@ public sealed class UIRouletteADPanel : DropGameAdvertPanel
             }
         );
 
-    protected override void OnClickAd() => ShowVideo(balls => PlayerItemManager.SetChangeItemCount(balls.Id, balls.Num));
+    protected override void OnClickAd() =>
+        ShowVideo(balls => PlayerItemManager.SetChangeItemCount(balls.Id, balls.Num));
 
     [Template(nameof(UIRouletteADPanel), PrefabType.UI)]
     private static Node Build() =>

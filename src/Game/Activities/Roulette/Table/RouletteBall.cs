@@ -33,6 +33,7 @@ public sealed class RouletteBall(RouletteTable table) : Component
 
     /// <summary>This close to its pocket, nothing can knock it away any more.</summary>
     private const float CheckDistance = 0.02f;
+    private const float HubBerth = 0.085f;
     private const float ThrowForce = 50;
     private const float SecondsToLand = 0.4f;
 
@@ -40,7 +41,7 @@ public sealed class RouletteBall(RouletteTable table) : Component
     private const float Cloth = 0.58f;
 
     /// <summary>The share of its course that it corrects in a step, so that it curves and does not jerk.</summary>
-    private const float Grip = 0.2f;
+    private const float Grip = 0.3f;
 
     public bool isPause;
 
@@ -82,6 +83,16 @@ public sealed class RouletteBall(RouletteTable table) : Component
             CollectCheck(flight);
     }
 
+    /// <summary>Straight for the goal, but round the hub where that is in the way.</summary>
+    private static Vector3 Heading(Vector3 at, Vector3 goal)
+    {
+        var (straight, outward) = (Vector3.Normalize(goal - at), at with { Y = 0 });
+        if (outward.Length() > HubBerth || Vector3.Dot(straight, outward) >= 0)
+            return straight;
+        var round = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outward));
+        return Vector3.Dot(round, straight) < 0 ? -round : round;
+    }
+
     private void OnDrop(Vector3 aim) =>
         Rig.AddForceAt((Vector3.Normalize(aim - Node.Position) * ThrowForce) with { Y = 1 }, aim);
 
@@ -104,7 +115,9 @@ public sealed class RouletteBall(RouletteTable table) : Component
             Node.Position = Geometry.MoveTowards(at + carried * Clock.Delta, goal, flight.speed * Clock.Delta);
             return;
         }
-        var wanted = carried + (goal - at) / distance * flight.speed;
+        var wanted = carried + Heading(at, goal) * flight.speed;
         Rig.Velocity = Vector3.Lerp(Rig.Velocity, wanted, Grip) with { Y = Rig.Velocity.Y };
+        // It rolls along, for the cloth would brake a ball that slides.
+        Rig.Spin = Vector3.Cross(Vector3.UnitY, Rig.Velocity - carried) / RouletteGame.BallRadius;
     }
 }

@@ -3,6 +3,8 @@ namespace Veltrane.Game.Activities.Roulette;
 // The wheel, in world units about the origin. Its drawings are laid out for this camera.
 public sealed partial class RouletteGame
 {
+    internal const float BallRadius = 0.016f;
+
     private const int WheelOrder = 1;
     private const int LabelOrder = 2;
     private const int SpoutOrder = 3;
@@ -10,7 +12,6 @@ public sealed partial class RouletteGame
     private const int EffectOrder = 5;
 
     private const float PixelsPerUnit = 1230;
-    private const float BallRadius = 0.016f;
     private const float WheelTop = RouletteTable.BallHeight - BallRadius;
     private const float WheelRadius = 0.275f;
     private const float LabelRadius = 0.198f;
@@ -49,7 +50,11 @@ public sealed partial class RouletteGame
                 new Node("Hub") { LocalPosition = WheelMiddle }.With(
                     new RigidBody(BodyShape.Cylinder(HubRadius, 2 * HubHeight), BodyKind.Fixed) { Friction = 0 }
                 ),
-                Volume("SlotArea", slotMouth - new Vector3(0.03f, 0, 0.03f), slotMouth + new Vector3(0.03f, 0.02f, 0.03f))
+                Volume(
+                        "SlotArea",
+                        slotMouth - new Vector3(0.03f, 0, 0.03f),
+                        slotMouth + new Vector3(0.03f, 0.02f, 0.03f)
+                    )
                     .With(new RouletteSlotArea(game.rouletteTable)),
                 Volume(TouchClickArea, new(-0.32f, 0.52f, -0.75f), new(0.32f, 0.53f, 0.06f)),
                 camera.Facing(new Node("Spout", Octopus().Into(out game.spout)), BallSpawnerPos),
@@ -90,9 +95,17 @@ public sealed partial class RouletteGame
 
     private static Node Octopus()
     {
-        var idle = new Clip("Idle", 3, loop: true).Turn("", (0, -3), (1.5f, 3, Ease.InOutSine), (3, -3, Ease.InOutSine));
+        var idle = new Clip("Idle", 3, loop: true).Turn(
+            "",
+            (0, -3),
+            (1.5f, 3, Ease.InOutSine),
+            (3, -3, Ease.InOutSine)
+        );
         var spit = new Clip("Spit", 0.22f).ScaleY("", (0, 1), (0.06f, 0.86f), (0.22f, 1));
-        var body = new Node("Body").With(new SpriteRenderer("Roulette/Spout", SpoutOrder), new ClipPlayer(spit) { AutoPlay = false });
+        var body = new Node("Body").With(
+            new SpriteRenderer("Roulette/Spout", SpoutOrder),
+            new ClipPlayer(spit) { AutoPlay = false }
+        );
         return new Node("Sway", body).With(new Animator(Playing(idle)));
 
         static StateMachine Playing(Clip clip)

@@ -84,7 +84,8 @@ public sealed partial class RouletteGame() : DropGame(commonRewardType.rouletteB
     {
         if (gamedata is { ballTapCount: 0 })
             return RouletteTable.SlotId;
-        var id = RandomData.DrawByRange(RouletteActivity_CoinC.GetDataByID(TargetWeightsRow)?.RewardPro ?? [])?.Id ?? -1;
+        var id =
+            RandomData.DrawByRange(RouletteActivity_CoinC.GetDataByID(TargetWeightsRow)?.RewardPro ?? [])?.Id ?? -1;
         if (id is >= 1 and <= RouletteTable.SlotId)
             return id;
         DebugEx.LogError($"生成能量球的随机数错误！{id}");

@@ -33,8 +33,12 @@ public abstract partial class DropGamePanel<TSystem, TGame>
                             "Screen",
                             [
                                 Kit.Plate(pier).Stretch().Blocking(),
-                                panel.Machine(hintAt, onMachine(panel)).At(standsOn, 0, (0.5f - standsOn.Y) * Screen.DesignSize.Y),
-                                Kit.Countdown(190).At(Edge.TopLeft, Column + 6, -112).Set<CountdownLabel>(clock => panel.TimeLeft = clock),
+                                panel
+                                    .Machine(hintAt, onMachine(panel))
+                                    .At(standsOn, 0, (0.5f - standsOn.Y) * Screen.DesignSize.Y),
+                                Kit.Countdown(190)
+                                    .At(Edge.TopLeft, Column + 6, -112)
+                                    .Set<CountdownLabel>(clock => panel.TimeLeft = clock),
                                 Kit.CloseButton(panel.CloseUI).Pin(Edge.TopRight, -20, -16),
                                 Kit.HelpButton(panel.OnClickTip).Pin(Edge.TopRight, -104, -20),
                                 panel.RankButton().At(Edge.TopRight, -Column, -190).Into(out panel.btnRank),

@@ -4,7 +4,7 @@ namespace Veltrane.Game.Activities;
 /// The activity round a <see cref="DropGame"/>. Its tokens lie on marked cards, more of them the longer the win streak,
 /// and its points go to a leaderboard.
 /// </summary>
-public abstract class DropGameSystem<TRecord, TParam>(ERankingType board, Item_position giftSource)
+public abstract class DropGameSystem<TRecord, TParam>(Item_position giftSource)
     : BaseGameActivitySystem<TRecord, TParam>,
         ICardElementCollect
     where TRecord : StreakActivityData, new()
@@ -15,8 +15,6 @@ public abstract class DropGameSystem<TRecord, TParam>(ERankingType board, Item_p
     bool IElementCollect.CreditsReplays => false;
 
     bool ICardElementCollect.WarnsOnLeaving => true;
-
-    protected override bool HasResult => RankingController.RankData[board].HoldsPlayer();
 
     /// <summary>The tokens of a level at the present streak.</summary>
     private int pcAddCount => TokensByStreak(Param)[Math.Clamp(Record?.WinCount ?? 0, 0, IWinStreakRecord.Longest)];
@@ -29,10 +27,6 @@ public abstract class DropGameSystem<TRecord, TParam>(ERankingType board, Item_p
 
     protected override bool IsUsable(TParam param) => TokensByStreak(param).Count > IWinStreakRecord.Longest;
 
-    protected override void StartRun(TRecord record)
-    {
+    protected override void StartRun(TRecord record) =>
         Overwrite(TokenId, FActivityCollectData?.firstPresent ?? 0, giftSource);
-        // A run that was never seen to its end leaves its score in the local copy, where it would open this run's chests.
-        RankingController.RankData.Clean(board);
-    }
 }
