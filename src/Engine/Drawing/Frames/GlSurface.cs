@@ -11,6 +11,9 @@ public sealed class GlSurface : IDisposable
     private const uint GlRenderer = 0x1F01;
     private const int StepsBetweenPurges = 30;
 
+    /// <summary>The driver takes up a new size some swaps after the window has, and drops the last frame when it does.</summary>
+    private const int WholeFramesAfterResize = 20;
+
     private readonly GRGlInterface functions;
     private readonly GRContext context;
     private readonly bool keepsLastFrame;
@@ -19,6 +22,7 @@ public sealed class GlSurface : IDisposable
     private SKCanvas? canvas;
     private Retoucher? retoucher;
     private long nextPurge;
+    private int wholeFramesDue;
 
     private GlSurface(GRGlInterface functions, GRContext context, bool keepsLastFrame) =>
         (this.functions, this.context, this.keepsLastFrame) = (functions, context, keepsLastFrame);
@@ -44,8 +48,9 @@ public sealed class GlSurface : IDisposable
             Resize(width, height);
         if (canvas == null || retoucher == null)
             return;
-        if (!keepsLastFrame)
+        if (!keepsLastFrame || wholeFramesDue > 0)
             retoucher.Forget();
+        wholeFramesDue = Math.Max(wholeFramesDue - 1, 0);
         MarkPainting.Textures = context;
         Painter.Draw(canvas, retoucher);
         context.Flush();
@@ -82,5 +87,6 @@ public sealed class GlSurface : IDisposable
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         canvas = surface?.Canvas;
         retoucher = new Retoucher(width, height);
+        wholeFramesDue = WholeFramesAfterResize;
     }
 }
