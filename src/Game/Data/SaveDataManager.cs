@@ -98,7 +98,7 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
             new StarBoxDataEntity(),
             new PlayerStageDataEntity(),
             new MotivationalVideoData(),
-            // Pending: wheels (TurntableData)
+            new TurntableData(),
             new MapDataEntity(),
             new GameActivityEntity(),
             new ActivityEntity(),
