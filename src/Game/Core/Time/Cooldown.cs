@@ -12,4 +12,7 @@ public static class Cooldown
         saveEnd(now + length);
         return length;
     }
+
+    /// <summary>For a wait that is saved by its start, which cannot lie ahead.</summary>
+    public static DateTime Start(DateTime saved, DateTime now) => saved < now ? saved : now;
 }

@@ -46,8 +46,11 @@ public static class PlayerCoinGetRvRewardManager
         InitTimer();
     }
 
-    public static void InitTimer() =>
+    public static void InitTimer()
+    {
+        coinGetRvData.LastWatchRvTimer = Cooldown.Start(coinGetRvData.LastWatchRvTimer, Clock.LocalNow);
         Videos.RestUntil(coinGetRvData.LastWatchRvTimer.AddMinutes(WatchRvCDTimer), () => mFinishAction?.Invoke());
+    }
 
     public static string GetTimerFormat() => Videos.Describe(CheckRvCoinState());
 

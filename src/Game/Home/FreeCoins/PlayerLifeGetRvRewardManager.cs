@@ -22,7 +22,11 @@ public static class PlayerLifeGetRvRewardManager
         InitTimer();
     }
 
-    public static void InitTimer() => Videos.RestUntil(LifeGetRvData.mLastWatchRvTimer.AddMinutes(WatchRvCDTimer));
+    public static void InitTimer()
+    {
+        LifeGetRvData.mLastWatchRvTimer = Cooldown.Start(LifeGetRvData.mLastWatchRvTimer, Clock.LocalNow);
+        Videos.RestUntil(LifeGetRvData.mLastWatchRvTimer.AddMinutes(WatchRvCDTimer));
+    }
 
     public static string GetTimerFormat() => Videos.Describe(CheckCanWatchRv());
 }
