@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
@@ -6,11 +7,12 @@ namespace Veltrane.Game.Core;
 
 /// <summary>
 /// The JSON of saves, level files and server replies. Reading lets no null in where the code expects a value: a member
-/// keeps its default, and an entry of a list or a map is left out.
+/// keeps its default, and an entry of a list or a map is left out. A member's date is moved back from the end of
+/// the calendar, where adding a duration to it would overflow; only the very last, which stands for never, stays.
 /// </summary>
 public static class StoredJson
 {
-    private static readonly NullFreeCollections Contracts = new();
+    private static readonly TolerantContracts Contracts = new();
 
     private static readonly JsonSerializerSettings Writing = new() { ContractResolver = Contracts };
 
@@ -25,7 +27,20 @@ public static class StoredJson
 
     public static string Write(object value) => JsonConvert.SerializeObject(value, Writing);
 
-    private sealed class NullFreeCollections : DefaultContractResolver
+    private sealed class BoundedDate(IValueProvider member) : IValueProvider
+    {
+        private static readonly DateTime Latest = new(9000, 1, 1);
+
+        public object? GetValue(object target) => member.GetValue(target);
+
+        public void SetValue(object target, object? value) =>
+            member.SetValue(
+                target,
+                value is DateTime date && date > Latest && date != DateTime.MaxValue ? Latest : value
+            );
+    }
+
+    private sealed class TolerantContracts : DefaultContractResolver
     {
         protected override JsonContract CreateContract(Type objectType)
         {
@@ -34,6 +49,11 @@ public static class StoredJson
                 contract.OnDeserializedCallbacks.Add((collection, _) => DropNulls(collection));
             return contract;
         }
+
+        protected override IValueProvider CreateMemberValueProvider(MemberInfo member) =>
+            ((member as FieldInfo)?.FieldType ?? (member as PropertyInfo)?.PropertyType) == typeof(DateTime)
+                ? new BoundedDate(base.CreateMemberValueProvider(member))
+                : base.CreateMemberValueProvider(member);
 
         private static void DropNulls(object collection)
         {

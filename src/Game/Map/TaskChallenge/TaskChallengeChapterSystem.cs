@@ -38,7 +38,9 @@ public sealed class TaskChallengeChapterSystem : DravikSingletion<TaskChallengeC
     /// <summary>The stage of the highest unlocked level; 0 in a locked chapter.</summary>
     public int GetStageIdInChapter(int chapterId) =>
         Levels(chapterId) is [_, ..] levels && ChallengeTaskChapterC.GetDataByID(chapterId) is { } row
-            ? row.GetStageIdByLevelId(row.Stages[Math.Clamp(levels.Max(level => level.LevelIndex), 1, LevelCount) - 1].Value)
+            ? row.GetStageIdByLevelId(
+                row.Stages[Math.Clamp(levels.Max(level => level.LevelIndex), 1, LevelCount) - 1].Value
+            )
             : 0;
 
     public ChallengeProgress GetStageState(int chapterId, int stageId) =>
@@ -131,7 +133,9 @@ public sealed class TaskChallengeChapterSystem : DravikSingletion<TaskChallengeC
             return null;
 
         Saved.UnrecordedWin = null;
-        if (index is < 1 or > LevelCount || GetLevelState(chapter, index) == ChallengeProgress.Locked
+        if (
+            index is < 1 or > LevelCount
+            || GetLevelState(chapter, index) == ChallengeProgress.Locked
             || ChallengeTaskChapterC.GetDataByID(chapter) is not { } row
         )
             return null;
