@@ -71,6 +71,14 @@ public readonly struct Wait
 
     public static Wait Until(Func<bool> condition) => new() { Condition = condition };
 
+    /// <summary>Starts something now, and waits until it has called the action that it is given.</summary>
+    public static Wait Callback(Action<Action> start)
+    {
+        var isDone = false;
+        start(() => isDone = true);
+        return Until(() => isDone);
+    }
+
     /// <summary>Runs other steps as part of this routine.</summary>
     public static Wait For(IEnumerable<Wait> steps) => new() { Inner = steps };
 

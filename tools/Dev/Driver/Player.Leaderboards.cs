@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities.OpenCard;
 using Veltrane.Game.Activities;
 
 namespace Veltrane.Dev.Driver;
@@ -38,6 +39,36 @@ public sealed partial class Player
         WaitUntil(() => window.IsIdle);
         Tap(window.Node.Descendants().Single(node => node.Name == "Close"));
         WaitUntilGone<LeaderboardWindow>();
+    }
+
+    /// <summary>Starts the star board or the gem board for a player who has taken its first reward and reached a rank.</summary>
+    public BaseGameActivitySystem StartOnLevelBoard(EGameActivityId id, int rank)
+    {
+        var activity = StartActivity<BaseGameActivitySystem>(id);
+        var board = LevelBoard.Of((int)id);
+        ScoreUpTo(board.Kind, rank);
+        (board.WonLevels, board.IsUnlocked) = (1, true);
+        activity.MarkEntered();
+        activity.UpdateRed();
+        return activity;
+    }
+
+    /// <summary>Turns a card of open card, and claims and dismisses whatever that brings.</summary>
+    public void TurnCard(int index)
+    {
+        var table = WaitFor<OpenCardRewardPanel>();
+        Tap(table.Cards[index]);
+        while (table.IsTurning)
+        {
+            WaitUntil(() => !table.IsTurning || CanTap("ClaimBtn") || IsActive<OpenCardTipPanel>(), seconds: 20);
+            if (IsActive<OpenCardTipPanel>())
+            {
+                Tap("Backdrop");
+                WaitUntilGone<OpenCardTipPanel>();
+            }
+            else if (table.IsTurning)
+                ClaimReward();
+        }
     }
 
     /// <summary>On the map: opens a run of a ranked activity that has a record and no game. Only its own calls end it.</summary>

@@ -90,6 +90,12 @@ public enum PlayerDeed
     StarBoxFinished,
 }
 
+/// <summary>Hears of the stars by which a map level's best has risen; also when its run has ended.</summary>
+public interface INewStarsListener
+{
+    void OnNewStars(int stars);
+}
+
 // These three are asked of the saved records, because they can come before the calendar has run.
 
 /// <summary>A record, in whatever state, with something to renew when the UTC day changes.</summary>

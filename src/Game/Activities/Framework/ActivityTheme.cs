@@ -6,6 +6,8 @@ namespace Veltrane.Game.Activities;
 /// <param name="Tone">The colour of its entrance and ribbons.</param>
 public sealed record ActivityTheme(string NameKey, string Icon, Tone Tone)
 {
+    private const string HomeMusic = "bgm_map";
+
     /// <summary>For an activity that is no longer known.</summary>
     public static readonly ActivityTheme Plain = new("ACTIVITY_PLAIN_NAME", "Icons/Trophy", Tone.Blue);
 
@@ -17,6 +19,19 @@ public sealed record ActivityTheme(string NameKey, string Icon, Tone Tone)
 
     /// <summary>The tune that plays while an <see cref="ActivityPanel{TSystem}"/> of it is open.</summary>
     public string? Music { get; init; }
+
+    /// <summary>Plays the tune, if there is one, until the panel goes.</summary>
+    public void PlayTune(Component panel)
+    {
+        if (Music == null)
+            return;
+        AudioManager.PlayBGAudio(Music);
+        panel.AtNextDisable(() =>
+        {
+            if (OpenPanelMangr.IsOpenMainPanel)
+                AudioManager.PlayBGAudio(HomeMusic);
+        });
+    }
 
     /// <summary>Gives a kit dialog the activity's name and colour.</summary>
     public void Dress(BaseUI dialog)

@@ -1,7 +1,6 @@
 namespace Veltrane.Game.Activities.GemBoard;
 
 /// <summary>The gem leaderboard's streak. The player's standing is in the local copy of the rankings.</summary>
-// Pending: gem rank (each change of the streak first copies it to RankingController.GemLostWin; RestData zeroes that and calls CleanGemData)
 public class GemRankActivityData : BaseActivityData, IWinStreakRecord
 {
     /// <summary>The levels won in this run, each once.</summary>
@@ -14,6 +13,7 @@ public class GemRankActivityData : BaseActivityData, IWinStreakRecord
 
     public void AddWinCount()
     {
+        RankingController.GemLostWin = WinCount;
         MaxWinCount = Math.Max(MaxWinCount, WinCount + 1);
         WinCount = Math.Min(WinCount + 1, IWinStreakRecord.Longest);
         TGATrackManager.AddKeyEvent("rank_streak_win_max", "win_max", MaxWinCount);
@@ -22,7 +22,7 @@ public class GemRankActivityData : BaseActivityData, IWinStreakRecord
 
     public void ResetWinCount()
     {
-        WinCount = 0;
+        (RankingController.GemLostWin, WinCount) = (WinCount, 0);
         SetChange();
     }
 
@@ -30,6 +30,7 @@ public class GemRankActivityData : BaseActivityData, IWinStreakRecord
     {
         base.RestData();
         (completeLevelID, WinCount, MaxWinCount) = ([], 0, 0);
+        RankingController.GemLostWin = 0;
     }
 
     public override void AddActivityData(ActivityEntity entity) => entity.GemRankActivityData = this;

@@ -22,4 +22,16 @@ public sealed class FCardReward
 
     /// <summary>Its chance in percent.</summary>
     public int rewardprobability;
+
+    public int Gems() => Reward.FindLast(IsGems)?.count ?? 0;
+
+    /// <summary>What it pays besides gems.</summary>
+    public IEnumerable<GeneralItemData> Items() =>
+        Reward.Where(entry => !IsGems(entry) && entry.count > 0).Select(entry => new GeneralItemData(entry.itemId, entry.count));
+
+    /// <summary>The picture in its middle and the gems on its tag. A card of gems alone has them in the middle.</summary>
+    public (FRewardPro Shown, int Gems) Face() =>
+        Reward is [var only] ? (only, 0) : (Reward.FindLast(entry => !IsGems(entry)) ?? new FRewardPro(), Gems());
+
+    private static bool IsGems(FRewardPro entry) => entry.itemId == OpenCardActivitySystem.Gem;
 }

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Map;
 using Veltrane.Game.Progression.DailyTasks;
 
@@ -28,7 +29,7 @@ public sealed partial class UIBattelPanel
         isFirstShowAddCard = false;
         OpenPanelMangr.IsOpenMainPanel = false;
         MapLevelController.IsAutoNextLevel = false;
-        // Pending: star rank, gem rank (StarRankAddStar and GemStarRankAddStar of RankingController.RankData become 0)
+        LevelBoard.Stars.HasNews = LevelBoard.Gems.HasNews = false;
 
         ChangeState(EUIBattelState.Enter);
         Node.Require<Animator>().Play(nameof(EUIBattelState.Enter));

@@ -1,3 +1,5 @@
+using Veltrane.Game.Progression.DailyTasks;
+using Veltrane.Game.Activities;
 using Veltrane.Game.Progression.Achievements;
 using Veltrane.Game.Progression.Pass;
 
@@ -60,7 +62,11 @@ public sealed partial class pkUIBattleResultPanel
 
         AchievementMangr.SetAchievementData(EAchievementType.EAchievement14, newStars);
         PlayerStageManager.ChangeItem(commonRewardType.star, newStars, Item_position.Stage_End);
-        // Pending: star rank, gem rank (each puts its gain or asks for its list, and advances TonditionTyte7)
+        foreach (var board in GameActivitySystemManager.GetSystems<INewStarsListener>())
+        {
+            board.OnNewStars(newStars);
+            CountTask(TaskTonditionTyte.TonditionTyte7);
+        }
     }
 
     private Sequence AddBonusSteps(Sequence steps)

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Map;
 
@@ -42,12 +43,20 @@ public abstract partial class LevelStartPanel : UiWindow
     {
         if (BattleDoubleBtn.ActiveInTree && StartGuides.Show(EGuideID.BattleDouble, BattleDoubleBtn))
             return;
-        // Pending: gem rank, mermaid dice (guides GemRank and DiceWin on GetResValue, while each is open, on the map)
+        if (ShowsBetGuide(EGameActivityId.GemRank, EGuideID.GemRank))
+            return;
+        // Pending: mermaid dice (ShowsBetGuide with the guide DiceWin)
         if (videoButton.Node.Active && StartGuides.Show(EGuideID.StartGameAD, videoButton.Node))
             return;
         if (WinTip != null)
             StartGuides.Show(EGuideID.StartContinuousWinUpgrades, WinTip);
     }
+
+    private bool ShowsBetGuide(EGameActivityId activity, EGuideID guide) =>
+        IsOnMap
+        && GetResValue.Node.Active
+        && GameActivitySystemManager.IsRunning((int)activity)
+        && StartGuides.Show(guide, GetResValue.Node);
 
     public void BtnClickClose()
     {

@@ -44,7 +44,6 @@ public sealed partial class GameMap : Component
             (EGameEvet.OpenNextStarBox, OpenNextStarBox),
             (EGameEvet.BoxJumpChapter, BoxJumpChapter),
             (EGameEvet.PlayShowAlpha, levelIndexTip.PlayShowAlpha),
-            // Pending: gem ranking (MainMapShow: with GemStarRankAddStar set, a gem flies from the marker to its entrance)
         ];
 
     public void Init(MapPanel map)

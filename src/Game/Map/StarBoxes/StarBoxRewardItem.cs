@@ -38,7 +38,7 @@ public sealed class StarBoxRewardItem : Component
                         Kit.Value("", TextLook.Outlined.Sized(28)).Sized(116, 38).At(0, -52).Into(out item.CountText)
                     )
                     .Into(out item.Reward),
-                Kit.Amount("Icons/Gem", style: TextLook.Outlined.Sized(22))
+                Kit.Amount("ItemIcon/iconItem_1052", style: TextLook.Outlined.Sized(22))
                     .At(Edge.Top, 0, -6)
                     .Into(out item.GemTag)
                     .Into(out item.GemNum),

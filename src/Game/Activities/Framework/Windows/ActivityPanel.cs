@@ -7,8 +7,6 @@ namespace Veltrane.Game.Activities;
 public abstract class ActivityPanel<TSystem> : UiWindow
     where TSystem : BaseGameActivitySystem
 {
-    private const string HomeMusic = "bgm_map";
-
     /// <summary>Null where the template has no countdown.</summary>
     protected CountdownLabel TimeLeft = null!;
 
@@ -25,11 +23,7 @@ public abstract class ActivityPanel<TSystem> : UiWindow
         isRunning = Activity.CheckOpen();
         TimeLeft?.Format = Describe;
         TimeLeft?.Run(Activity.GetCountDownTime);
-        if (Activity.Theme.Music is { } tune)
-        {
-            AudioManager.PlayBGAudio(tune);
-            AtNextDisable(RestoreMusic);
-        }
+        Activity.Theme.PlayTune(this);
         Show(param);
     }
 
@@ -52,11 +46,5 @@ public abstract class ActivityPanel<TSystem> : UiWindow
         isRunning = false;
         GameActivitySystemManager.UpdateActivityById(Activity.FGameActivityData);
         OnTimeUp();
-    }
-
-    private static void RestoreMusic()
-    {
-        if (OpenPanelMangr.IsOpenMainPanel)
-            AudioManager.PlayBGAudio(HomeMusic);
     }
 }

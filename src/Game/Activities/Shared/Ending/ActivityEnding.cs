@@ -43,7 +43,7 @@ public sealed record ActivityEnding(EGuideID Guide, Item_position Source)
             yield break;
         yield return Wait.For(PointAt(ownRow));
         if (SaysOver)
-            yield return Until(done => OpenPanelMangr.OpenUIGeneralActivityOverPanel(activity.ActivityId, done));
+            yield return Wait.Callback(done => OpenPanelMangr.OpenUIGeneralActivityOverPanel(activity.ActivityId, done));
         if (activity.State != EActivityState.EActivityEndRetain && (!PaysLate || activity.CheckOpen()))
             yield break;
 
@@ -59,25 +59,18 @@ public sealed record ActivityEnding(EGuideID Guide, Item_position Source)
             if (Pay(kind, activity, rank) is { } prize)
             {
                 var bonus = Leaderboards.BetBonusOf(kind, rank);
-                yield return Until(done =>
+                yield return Wait.Callback(done =>
                     OpenPanelMangr.OpenUIGeneralAward(new RewardShow(prize, done) { AddCoinByBet = bonus })
                 );
             }
             Settled?.Invoke();
             if (Leftover != 0 && PlayerItemManager.GetItemCount(Leftover) is > 0 and var count)
-                yield return Until(done =>
+                yield return Wait.Callback(done =>
                     OpenPanelMangr.OpenUIGeneralExchangProps([new(Leftover, count)], done, Source)
                 );
         }
         close();
         activity.CloseActivity();
-    }
-
-    private static Wait Until(Action<Action> open)
-    {
-        var isDone = false;
-        open(() => isDone = true);
-        return Wait.Until(() => isDone);
     }
 
     /// <summary>Goes on at once when the guide will not run, and also when it is cut short.</summary>

@@ -55,22 +55,34 @@ public static class Leaderboards
             RankingController.RankingListRequest(kind);
     }
 
-    /// <summary>Opens a leaderboard window, after fetching its board if there is none. An empty board is never shown.</summary>
+    /// <summary>False, with the notice shown, when the device is offline.</summary>
+    public static bool RequireNetwork()
+    {
+        if (!NetworkHelper.checkNetwork())
+            OpenPanelMangr.OpenUnConnectTipPanel(retryAction: null);
+        return NetworkHelper.checkNetwork();
+    }
+
+    /// <summary>
+    /// Opens a leaderboard window. The board is fetched first if there is none, and once the run is over, because the
+    /// final rank is paid from it; if that fails the local one serves. An empty board is never shown.
+    /// </summary>
     /// <param name="opening">Runs just before the window is asked for.</param>
     /// <param name="failed">Runs instead when there is nothing to show.</param>
-    public static void Open(ERankingType kind, string window, Action? opening = null, Action? failed = null)
+    /// <param name="empty">Runs before that when the server itself has no rows.</param>
+    public static void Open(ERankingType kind, string window, Action? opening = null, Action? failed = null, Action? empty = null)
     {
-        if (RankingController.RankData[kind].HasRows())
-            Show();
+        if (RankingController.RankData[kind].HasRows() && SystemOf(kind)?.CheckOpen() != false)
+            Show(otherwise: failed);
         else
-            RankingController.RankingListRequest(kind, Show, failed);
+            RankingController.RankingListRequest(kind, () => Show(otherwise: empty + failed), () => Show(otherwise: failed));
 
-        void Show()
+        void Show(Action? otherwise)
         {
             if (!RankingController.RankData[kind].HasRows())
             {
-                DebugEx.Log("The {0} board is empty.", kind);
-                failed?.Invoke();
+                DebugEx.Log("There is no {0} board to show.", kind);
+                otherwise?.Invoke();
                 return;
             }
             opening?.Invoke();

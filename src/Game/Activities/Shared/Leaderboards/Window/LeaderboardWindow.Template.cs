@@ -36,11 +36,11 @@ public abstract partial class LeaderboardWindow
             [
                 scene == null
                     ? Kit.Backdrop().Tinted(Palette.Backdrop.WithAlpha(0.86f))
-                    : Kit.Plate(scene).Stretch().Blocking(),
+                    : Kit.Plate(scene).Stretch().Blocking().AddChildren(Kit.Twinkles(1300, 700)),
                 Kit.Layer(
                     PanelMotions.WindowName,
                     [
-                        Podium.Build().At(SideX, scene == null ? 10 : 50).Into(out panel.podium),
+                        Podium.Build().At(SideX, more == null ? -30 : 40).Into(out panel.podium),
                         Kit.Window(
                                 title,
                                 new Vector2(740, listHeight + 128),

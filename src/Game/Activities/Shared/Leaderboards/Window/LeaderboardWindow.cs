@@ -17,7 +17,6 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
 
     private readonly List<RankingItem> rows = [];
     private RankingItem? NewItem;
-    private bool isEnding;
 
     /// <summary>The player's row in the list.</summary>
     public Node? OwnRow => NewItem?.Node;
@@ -28,6 +27,8 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
         get => view.Vertical;
         protected set => view.Vertical = value;
     }
+
+    protected bool IsEnding { get; private set; }
 
     protected ERankingType Kind => ranktype;
 
@@ -82,7 +83,7 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
 
         view.StopMovement();
         Offset = ScrollTarget(lostItem?.GetRankLevel() ?? Ranking);
-        IsIdle = isEnding = Content.Active = UserItem.Node.Active = landing.Active = false;
+        IsIdle = IsEnding = Content.Active = UserItem.Node.Active = landing.Active = false;
         podium.Show(Board);
         TimeText.Follow(Activity);
         StopRoutines();
@@ -92,7 +93,7 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
     /// <summary>Refused while the window is busy.</summary>
     public virtual void ClosePanel()
     {
-        if (IsIdle && !isEnding)
+        if (IsIdle && !IsEnding)
             Close();
     }
 
@@ -190,9 +191,9 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
             yield return Wait.For(WhileOpen());
         else if (IsInKeep && Ranking > 0)
         {
-            isEnding = true;
+            IsEnding = true;
             yield return Wait.For(Ending.Run(ranktype, BringOwnRowIntoView, CloseForGood));
-            isEnding = false;
+            IsEnding = false;
         }
     }
 

@@ -1,0 +1,112 @@
+namespace Veltrane.Game.Activities;
+
+/// <summary>
+/// A board on which the player scores by winning map levels: the star board or the gem board. The two work alike, on
+/// members of their own in the local copy, the player's entity and the box table.
+/// </summary>
+public sealed class LevelBoard
+{
+    public const int Boxes = 3;
+
+    public static readonly LevelBoard Stars = new(ERankingType.STAR);
+    public static readonly LevelBoard Gems = new(ERankingType.GEM);
+
+    private LevelBoard(ERankingType kind) => Kind = kind;
+
+    public ERankingType Kind { get; }
+
+    public RankingData List => Copy[Kind];
+
+    /// <summary>The score at which the bar of boxes is full.</summary>
+    public int FullBar => IsGems ? 2500 : 200;
+
+    /// <summary>1 once a level has been won with new stars in this run.</summary>
+    public int WonLevels
+    {
+        get => IsGems ? Copy.GemNewStarRankOpenLevelCount : Copy.NewStarRankOpenLevelCount;
+        set => _ = IsGems ? Copy.GemNewStarRankOpenLevelCount = value : Copy.NewStarRankOpenLevelCount = value;
+    }
+
+    /// <summary>The reward for that level has been taken, so the entrance leads to the list.</summary>
+    public bool IsUnlocked
+    {
+        get => IsGems ? Copy.GemStarRankOpenLevelReward : Copy.StarRankOpenLevelReward;
+        set => _ = IsGems ? Copy.GemStarRankOpenLevelReward = value : Copy.StarRankOpenLevelReward = value;
+    }
+
+    /// <summary>The player has scored since they last looked.</summary>
+    public bool HasNews
+    {
+        get => IsGems ? Copy.GemStarRankAddStar : Copy.StarRankAddStar;
+        set => _ = IsGems ? Copy.GemStarRankAddStar = value : Copy.StarRankAddStar = value;
+    }
+
+    /// <summary>The score when the window was last opened.</summary>
+    public int SeenScore => IsGems ? Copy.GemOpenStarCount : Copy.OpenStarCount;
+
+    public List<int> OpenedBoxes => IsGems ? PlayerDataEntity.Current.GemRankBoxs : PlayerDataEntity.Current.StarRankBoxs;
+
+    private static LocalRankingListDataEntity Copy => RankingController.RankData;
+
+    private bool IsGems => Kind == ERankingType.GEM;
+
+    public static LevelBoard Of(int activityId) => activityId == (int)EGameActivityId.GemRank ? Gems : Stars;
+
+    public int GoalOf(int box) =>
+        RankStarsC.GetDataByID(box) is not { } row ? int.MaxValue
+        : IsGems ? row.gemNum
+        : row.starNum;
+
+    public List<GeneralItemData> RewardOf(int box) =>
+        RankStarsC.GetDataByID(box) is not { } row ? []
+        : IsGems ? row.GemReward
+        : row.StarReward;
+
+    public bool IsDue(int box, int score) => score >= GoalOf(box) && !OpenedBoxes.Contains(box);
+
+    /// <summary>The window shows this score.</summary>
+    public void MarkSeen(int score)
+    {
+        HasNews = false;
+        if (IsGems)
+            (Copy.GemOpenStarCount, Copy.GemStarInitShow) = (score, true);
+        else
+            (Copy.OpenStarCount, Copy.StarInitShow) = (score, true);
+    }
+
+    /// <summary>A map level has been won with new stars.</summary>
+    /// <param name="counted">Runs once the list holds the points.</param>
+    public void CountWin(int points, Action? counted = null)
+    {
+        (HasNews, WonLevels) = (true, 1);
+        if (Leaderboards.SystemOf(Kind)?.CheckOpen() != true)
+            RankingController.RankingListRequest(Kind);
+        else
+        {
+            RankingController.RankingPutDataRequest(
+                Kind,
+                points,
+                MapDataEntity.Current.LevelID,
+                () => RankingController.RankingListRequest(Kind, counted)
+            );
+        }
+    }
+
+    /// <summary>The tap on the entrance: the list, or else the first level's reward, or else the call to play one.</summary>
+    public void Enter(BaseGameActivitySystem activity, string startPrompt)
+    {
+        HasNews = false;
+        activity.UpdateRed();
+        if (IsUnlocked)
+            OpenList(activity, whenEmpty: activity.CloseActivity);
+        else if (WonLevels == 1)
+            OpenPanelMangr.OpenUIWindow(nameof(RankLevelRewardPanel), activity.ActivityId);
+        else if (WonLevels == 0 && activity.CheckOpen())
+            OpenPanelMangr.OpenUIWindow(startPrompt, activity.ActivityId);
+        else if (WonLevels == 0)
+            activity.CloseActivity();
+    }
+
+    public void OpenList(BaseGameActivitySystem activity, Action? whenEmpty = null) =>
+        Leaderboards.Open(Kind, activity.FGameActivityData.activityPanelName, empty: whenEmpty);
+}

@@ -1,0 +1,129 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.GemBoard;
+using Veltrane.Game.Activities.StarBoard;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Tests.Journeys.Activities;
+
+public sealed class LevelBoardJourneys
+{
+    private const EGameActivityId Stars = EGameActivityId.StarRank;
+    private const EGameActivityId Gems = EGameActivityId.GemRank;
+
+    [Journey]
+    public void A_run_of_the_star_board_goes_from_its_prompt_to_its_prize_and_the_next_starts_from_nothing(Player player)
+    {
+        var opens = new DateTime(2027, 3, 8, 0, 10, 0, DateTimeKind.Utc);
+        Player.FollowRota();
+        player.LoadSave();
+        GameActivityC.SetRows([GameActivityC.Infos[(int)Stars]]);
+        player.GoHome(level: 16);
+        GameSetting.Instance.EnableNoviceGuide = false;
+        player.PassTime(opens - Clock.UtcNow);
+        var (activity, board) = (GameActivitySystemManager.GetSystem((int)Stars)!, LevelBoard.Stars);
+
+        player.TapEntrance(Stars);
+        player.DealSketch(16, "8H", "7C");
+        player.Tap("RANK_PLAY");
+        WinAndGoHome(player, stars: 1);
+        var coins = player.Coins;
+        player.TapEntrance(Stars);
+        player.Tap("REWARD_CLAIM");
+        player.CloseLeaderboard();
+        Assert.InRange(player.Coins - coins, 500, 1000);
+        var firstRank = board.List.self_rankinglist.ranking;
+
+        player.DealSketch(17, "8H", "7C");
+        player.OpenStartPanel(17);
+        WinAndGoHome(player, stars: 3);
+        Assert.True(activity.IsHaveRed());
+        player.TapEntrance(Stars);
+        player.CloseLeaderboard();
+        Assert.Equal((4, false), (board.List.self_rankinglist.num, activity.IsHaveRed()));
+        Assert.InRange(board.List.self_rankinglist.ranking, 1, firstRank - 1);
+
+        // The robots have played on, so the rank that is paid is not the one last seen.
+        coins = player.Coins;
+        player.PassTime(activity.GetCountDownTime());
+        player.TapEntrance(Stars);
+        player.WaitFor<RankRewardPanel>();
+        player.WaitUntilGone<RankRewardPanel>();
+        Assert.Equal(coins + Leaderboards.RewardOf(ERankingType.STAR, 30)[0].Num, player.Coins);
+        Assert.Null(pkUIHomePanel.RankActivityBtn);
+
+        player.PassTime(opens.AddDays(14) - Clock.UtcNow);
+        player.TapEntrance(Stars);
+        player.WaitFor<RankStartGamePanel>();
+        Assert.Equal(0, player.FetchBoard(ERankingType.STAR).self_rankinglist.num);
+    }
+
+    [Journey]
+    public void Boxes_open_one_after_the_other_and_only_once(Player player)
+    {
+        player.StartOnLevelBoard(Stars, rank: 13);
+        Assert.InRange(LevelBoard.Stars.List.self_rankinglist.num, 90, 199);
+        var coins = player.Coins;
+
+        player.TapEntrance(Stars);
+        player.ClaimReward();
+        Assert.False(player.WaitFor<RankingPanel>().IsIdle);
+        player.ClaimReward();
+        player.CloseLeaderboard();
+        player.TapEntrance(Stars);
+        player.Wait(6);
+
+        Assert.Equal((coins + 2800, false), (player.Coins, player.IsActive<UIGeneralAward>()));
+    }
+
+    [Journey]
+    public void Gems_grow_with_the_streak_and_the_bet_and_the_board_gets_what_the_result_shows(Player player)
+    {
+        var gems = player.StartActivity<GemRankActivitySystem>(Gems);
+        PlayerItemManager.SetChangeItemCount(commonRewardType.coin, 5000);
+        foreach (var (level, bet, shown, total) in ((int, int, string, int)[])[(41, 1, "20", 20), (42, 2, "60", 80)])
+        {
+            player.DealSketch(level, "8H", "7C");
+            PlayerDataEntity.Current.BattleDouble = bet;
+            player.OpenStartPanel(level);
+            player.PressPlay();
+            player.WinWithStars("8H", 2);
+            player.WaitForResult();
+            Assert.Equal(shown, player.WaitFor<GetResValue>().Node.GetInChildren<Label>()!.Text);
+            player.LeaveResult();
+            player.WaitUntil(() => !LevelBoard.Gems.HasNews, what: "the gem's flight to its entrance");
+            player.DropPopups();
+            Assert.Equal(total, LevelBoard.Gems.List.OwnRow()?.num);
+        }
+
+        Assert.Equal(2, gems.Record!.WinCount);
+        Assert.Equal([41, 42], gems.Record.completeLevelID);
+    }
+
+    [Journey]
+    public void The_gem_boards_end_is_guided_in_every_run_and_leaves_the_star_board_alone(Player player)
+    {
+        var gems = player.StartOnLevelBoard(Gems, rank: 1);
+        var coins = player.Coins;
+        player.PassTime(gems.GetCountDownTime());
+
+        player.TapEntrance(Gems);
+        player.WaitForGuide(EGuideID.GemEndRank);
+        player.FollowGuide();
+        player.Tap("bgContinueButton");
+        player.WaitFor<RankRewardPanel>();
+        player.WaitUntilGone<RankRewardPanel>();
+
+        Assert.Equal((coins + 8000, EActivityState.EActivityEnd), (player.Coins, gems.State));
+        Assert.False(LevelBoard.Stars.IsUnlocked);
+    }
+
+    private static void WinAndGoHome(Player player, int stars)
+    {
+        player.PressPlay();
+        player.WinWithStars("8H", stars);
+        player.LeaveResult();
+        player.DropPopups();
+    }
+}

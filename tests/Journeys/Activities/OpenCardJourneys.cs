@@ -1,0 +1,80 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.OpenCard;
+using Veltrane.Game.Battle;
+using static Veltrane.Game.Activities.OpenCard.OpenCardActivitySystem;
+
+namespace Veltrane.Tests.Journeys.Activities;
+
+public sealed class OpenCardJourneys
+{
+    private const EGameActivityId Id = EGameActivityId.OpenCard;
+
+    [Journey]
+    public void Three_tickets_turn_the_scripted_cards_and_more_come_from_a_video_and_from_leftover_cards(Player player)
+    {
+        var game = player.EnterActivity<OpenCardActivitySystem>(Id);
+        Assert.Equal(100, OpencardRewardC.GetDataList().Sum(row => row.rewardprobability));
+        var (coins, tickets) = (player.Coins, game.Tokens);
+
+        foreach (var card in (int[])[5, 0, 17])
+            player.TurnCard(card);
+        Assert.Equal([2, 3, 12], game.Record!.CardReward.Values.Select(card => card.id));
+        Assert.Equal((3, 0, coins + 200, 60), (tickets, game.Tokens, player.Coins, Gems));
+        Assert.Equal(60, player.FetchBoard(ERankingType.OPEN_CARD).self_rankinglist.num);
+
+        player.Tap(player.WaitFor<OpenCardRewardPanel>().Cards[1]);
+        player.WaitFor<PurchaseOpenCardPanel>();
+        player.Tap("Close");
+        player.WatchVideo("CARD_RV_BUTTON");
+        player.WaitToSee("Tickets: 1");
+        player.Tap("Close");
+
+        player.DealSketch(31, "8H", "7C 2D 3D 4D 5D 2S");
+        player.OpenStartPanel(31);
+        player.PressPlay();
+        player.Merge("8H");
+        player.WaitForResult();
+        Assert.Equal(6, game.Tokens);
+    }
+
+    [Journey]
+    public void The_last_card_adds_its_bonus_pays_every_box_passed_once_and_deals_a_new_round(Player player)
+    {
+        var game = player.StartActivity<OpenCardActivitySystem>(Id, prepare: () => RankStarsC.Infos[2].openCardBoxGemNum = 205);
+        for (var card = 2; card <= MaxCount; card++)
+            game.Record!.CardReward[card] = OpencardRewardC.Infos[1];
+        PlayerItemManager.SetChangeItemCount(Gem, 95);
+        var coins = player.Coins;
+        player.TapEntrance(Id);
+
+        player.TurnCard(0);
+        Assert.Equal((205, coins + 200 + 600 + 1200), (Gems, player.Coins));
+        Assert.True(player.Sees("Round 2"));
+        Assert.DoesNotContain(player.WaitFor<OpenCardRewardPanel>().Cards, card => card.GetIsOpen());
+
+        // The gems lie exactly on the second box, which a new opening must not offer again.
+        player.Tap("Close");
+        player.TapEntrance(Id);
+        player.TurnCard(3);
+        Assert.Equal((225, coins + 2000), (Gems, player.Coins));
+    }
+
+    [Journey]
+    public void When_time_runs_out_at_the_table_the_rank_is_paid_and_everything_closes(Player player)
+    {
+        var game = player.EnterActivity<OpenCardActivitySystem>(Id);
+        player.TurnCard(0);
+        var coins = player.Coins;
+
+        player.PassTime(game.GetCountDownTime());
+        player.WaitForGuide(EGuideID.OpenCardEnd);
+        player.FollowGuide();
+        player.Tap("bgContinueButton");
+        player.WaitFor<OpenCardRankRewardPanel>();
+        player.WaitUntilGone<OpenCardRankRewardPanel>();
+
+        Assert.Equal((coins + 400, EActivityState.EActivityEnd), (player.Coins, game.State));
+        Assert.False(player.IsActive<OpenCardRewardPanel>() || player.IsActive<OpenCardRankingPanel>());
+        player.WaitUntil(() => player.IsMapIdle);
+    }
+}
