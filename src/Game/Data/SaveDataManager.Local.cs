@@ -6,6 +6,8 @@ public sealed partial class SaveDataManager
     /// <summary>The entities that started from their defaults because their stored value could not be read.</summary>
     private readonly HashSet<string> lostKeys = [];
 
+    private readonly HashSet<BaseEntity> waitingForPass = [];
+
     public void LoadAllLocalData(Action? finish = null)
     {
         lostKeys.Clear();
@@ -29,6 +31,9 @@ public sealed partial class SaveDataManager
 
     public void SaveDataEntityToLocal(List<BaseEntity> list) => list.ForEach(SaveDataEntityToLocal);
 
+    /// <summary>The same for an entity outside the list that changes too often to be encoded each time.</summary>
+    public void SaveWithNextPass(BaseEntity entity) => waitingForPass.Add(entity);
+
     public string GetDataJsonDataFromLocal(GameInterface key) => Prefs.GetString(key.ToString());
 
     /// <summary>Null when nothing is stored, or nothing that can be read.</summary>
@@ -38,7 +43,8 @@ public sealed partial class SaveDataManager
     /// <summary>One transaction, which also carries whatever an earlier pass could not write.</summary>
     private void CommitLocally(List<BaseEntity> list)
     {
-        SaveDataEntityToLocal(list);
+        SaveDataEntityToLocal([.. list, .. waitingForPass]);
+        waitingForPass.Clear();
         Prefs.Commit();
     }
 

@@ -18,7 +18,7 @@ public sealed class LevelBoardJourneys
         var opens = new DateTime(2027, 3, 8, 0, 10, 0, DateTimeKind.Utc);
         Player.FollowRota();
         player.LoadSave();
-        GameActivityC.SetRows([GameActivityC.Infos[(int)Stars]]);
+        GameActivityC.SetRows(new() { [(int)Stars] = GameActivityC.Infos[(int)Stars] });
         player.GoHome(level: 16);
         GameSetting.Instance.EnableNoviceGuide = false;
         player.PassTime(opens - Clock.UtcNow);
@@ -60,6 +60,20 @@ public sealed class LevelBoardJourneys
     }
 
     [Journey]
+    public void Another_profile_on_the_server_shows_in_the_list(Player player)
+    {
+        player.StartOnLevelBoard(Stars, rank: 30);
+        using var other = new HttpClient { BaseAddress = new Uri(player.Session.Server!.Address) };
+        other.Send(new(HttpMethod.Get, "st/auth?platform=0&openid=other"));
+        other.Send(new(HttpMethod.Put, "st/rankinglist/type") { Content = new StringContent("""{"ranking_type":1,"num":3}""") });
+        player.FetchBoard(ERankingType.STAR);
+
+        player.TapEntrance(Stars);
+
+        player.WaitToSee("Player10002");
+    }
+
+    [Journey]
     public void Boxes_open_one_after_the_other_and_only_once(Player player)
     {
         player.StartOnLevelBoard(Stars, rank: 13);
@@ -80,9 +94,9 @@ public sealed class LevelBoardJourneys
     [Journey]
     public void Gems_grow_with_the_streak_and_the_bet_and_the_board_gets_what_the_result_shows(Player player)
     {
-        var gems = player.StartActivity<GemRankActivitySystem>(Gems);
+        var gems = player.StartActivity<GemRankActivitySystem>(Gems, level: 43);
         PlayerItemManager.SetChangeItemCount(commonRewardType.coin, 5000);
-        foreach (var (level, bet, shown, total) in ((int, int, string, int)[])[(41, 1, "20", 20), (42, 2, "60", 80)])
+        foreach (var (level, bet, shown, total) in ((int, int, string, int)[])[(43, 1, "20", 20), (44, 2, "60", 80)])
         {
             player.DealSketch(level, "8H", "7C");
             PlayerDataEntity.Current.BattleDouble = bet;
@@ -98,7 +112,7 @@ public sealed class LevelBoardJourneys
         }
 
         Assert.Equal(2, gems.Record!.WinCount);
-        Assert.Equal([41, 42], gems.Record.completeLevelID);
+        Assert.Equal([43, 44], gems.Record.completeLevelID);
     }
 
     [Journey]

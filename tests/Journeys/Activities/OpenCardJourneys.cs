@@ -12,7 +12,7 @@ public sealed class OpenCardJourneys
     [Journey]
     public void Three_tickets_turn_the_scripted_cards_and_more_come_from_a_video_and_from_leftover_cards(Player player)
     {
-        var game = player.EnterActivity<OpenCardActivitySystem>(Id);
+        var game = player.EnterActivity<OpenCardActivitySystem>(Id, level: 33);
         Assert.Equal(100, OpencardRewardC.GetDataList().Sum(row => row.rewardprobability));
         var (coins, tickets) = (player.Coins, game.Tokens);
 
@@ -23,14 +23,13 @@ public sealed class OpenCardJourneys
         Assert.Equal(60, player.FetchBoard(ERankingType.OPEN_CARD).self_rankinglist.num);
 
         player.Tap(player.WaitFor<OpenCardRewardPanel>().Cards[1]);
-        player.WaitFor<PurchaseOpenCardPanel>();
-        player.Tap("Close");
+        player.WaitFor<PurchaseOpenCardPanel>().ClosePanel();
         player.WatchVideo("CARD_RV_BUTTON");
         player.WaitToSee("Tickets: 1");
         player.Tap("Close");
 
-        player.DealSketch(31, "8H", "7C 2D 3D 4D 5D 2S");
-        player.OpenStartPanel(31);
+        player.DealSketch(33, "8H", "7C 2D 3D 4D 5D 2S");
+        player.OpenStartPanel(33);
         player.PressPlay();
         player.Merge("8H");
         player.WaitForResult();
@@ -40,15 +39,15 @@ public sealed class OpenCardJourneys
     [Journey]
     public void The_last_card_adds_its_bonus_pays_every_box_passed_once_and_deals_a_new_round(Player player)
     {
-        var game = player.StartActivity<OpenCardActivitySystem>(Id, prepare: () => RankStarsC.Infos[2].openCardBoxGemNum = 205);
+        var game = player.StartActivity<OpenCardActivitySystem>(Id, prepare: () => RankStarsC.Infos[2].openCardBoxGemNum = 305);
         for (var card = 2; card <= MaxCount; card++)
             game.Record!.CardReward[card] = OpencardRewardC.Infos[1];
-        PlayerItemManager.SetChangeItemCount(Gem, 95);
+        PlayerItemManager.SetChangeItemCount(Gem, 195);
         var coins = player.Coins;
         player.TapEntrance(Id);
 
         player.TurnCard(0);
-        Assert.Equal((205, coins + 200 + 600 + 1200), (Gems, player.Coins));
+        Assert.Equal((305, coins + 200 + 600 + 1200), (Gems, player.Coins));
         Assert.True(player.Sees("Round 2"));
         Assert.DoesNotContain(player.WaitFor<OpenCardRewardPanel>().Cards, card => card.GetIsOpen());
 
@@ -56,7 +55,7 @@ public sealed class OpenCardJourneys
         player.Tap("Close");
         player.TapEntrance(Id);
         player.TurnCard(3);
-        Assert.Equal((225, coins + 2000), (Gems, player.Coins));
+        Assert.Equal((325, coins + 2000), (Gems, player.Coins));
     }
 
     [Journey]

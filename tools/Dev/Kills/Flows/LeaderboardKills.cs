@@ -76,6 +76,7 @@ internal static class LeaderboardKills
                 var game = player.StartActivity<OpenCardActivitySystem>(EGameActivityId.OpenCard);
                 for (var card = 2; card <= OpenCardActivitySystem.MaxCount; card++)
                     game.Record!.CardReward[card] = OpencardRewardC.Infos[1];
+                PlayerItemManager.SetChangeItemCount(OpenCardActivitySystem.Gem, 150);
                 game.Record!.SetChange();
                 player.TapEntrance(EGameActivityId.OpenCard);
             },

@@ -103,7 +103,7 @@ public sealed partial class OpenCardRewardPanel : ActivityPanel<OpenCardActivity
             StartRoutine(ShowTurn(cards[index], turned));
         }
         else if (GameActivityController.GetActivityInfo((int)ItemActivityType.OPEN_CARD) is { } offer)
-            OpenPanelMangr.OpenUIWindow(nameof(PurchaseOpenCardPanel), offer);
+            OpenPanelMangr.OpenUIWindow(nameof(PurchaseOpenCardPanel), UIMatchType.Auto, UiType.SecondTop, offer);
     }
 
     private void ReportShowing()

@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+
 namespace Veltrane.Game.Activities;
 
 /// <summary>Invites a player who is not on the star board or the gem board yet to win a level.</summary>

@@ -2,7 +2,7 @@ namespace Veltrane.Game.Activities;
 
 /// <summary>
 /// The last board of every kind as the server sent it, corrected by what the player has scored since. It stays on the
-/// device and stores itself at each change; <see cref="RankingController.RankData"/> is the one in use.
+/// device and is stored by the save pass after each change; <see cref="RankingController.RankData"/> is the one in use.
 /// </summary>
 public sealed partial class LocalRankingListDataEntity() : BaseLocalEntity(GameInterface.LocalRankingListDataEntity)
 {
@@ -75,7 +75,7 @@ public sealed partial class LocalRankingListDataEntity() : BaseLocalEntity(GameI
     public void SaveToLocal()
     {
         if (IsInit)
-            SaveToLocal(this);
+            SaveDataManager.Instance.SaveWithNextPass(this);
     }
 
     public void SetIsDraw()

@@ -40,7 +40,7 @@ public abstract partial class LeaderboardWindow
                 Kit.Layer(
                     PanelMotions.WindowName,
                     [
-                        Podium.Build().At(SideX, more == null ? -30 : 40).Into(out panel.podium),
+                        Podium.Build().At(SideX, more == null ? -30 : 8).Into(out panel.podium),
                         Kit.Window(
                                 title,
                                 new Vector2(740, listHeight + 128),
