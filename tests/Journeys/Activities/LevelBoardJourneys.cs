@@ -13,7 +13,9 @@ public sealed class LevelBoardJourneys
     private const EGameActivityId Gems = EGameActivityId.GemRank;
 
     [Journey]
-    public void A_run_of_the_star_board_goes_from_its_prompt_to_its_prize_and_the_next_starts_from_nothing(Player player)
+    public void A_run_of_the_star_board_goes_from_its_prompt_to_its_prize_and_the_next_starts_from_nothing(
+        Player player
+    )
     {
         var opens = new DateTime(2027, 3, 8, 0, 10, 0, DateTimeKind.Utc);
         Player.FollowRota();
@@ -65,7 +67,9 @@ public sealed class LevelBoardJourneys
         player.StartOnLevelBoard(Stars, rank: 30);
         using var other = new HttpClient { BaseAddress = new Uri(player.Session.Server!.Address) };
         other.Send(new(HttpMethod.Get, "st/auth?platform=0&openid=other"));
-        other.Send(new(HttpMethod.Put, "st/rankinglist/type") { Content = new StringContent("""{"ranking_type":1,"num":3}""") });
+        other.Send(
+            new(HttpMethod.Put, "st/rankinglist/type") { Content = new StringContent("""{"ranking_type":1,"num":3}""") }
+        );
         player.FetchBoard(ERankingType.STAR);
 
         player.TapEntrance(Stars);

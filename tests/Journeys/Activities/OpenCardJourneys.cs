@@ -39,7 +39,10 @@ public sealed class OpenCardJourneys
     [Journey]
     public void The_last_card_adds_its_bonus_pays_every_box_passed_once_and_deals_a_new_round(Player player)
     {
-        var game = player.StartActivity<OpenCardActivitySystem>(Id, prepare: () => RankStarsC.Infos[2].openCardBoxGemNum = 305);
+        var game = player.StartActivity<OpenCardActivitySystem>(
+            Id,
+            prepare: () => RankStarsC.Infos[2].openCardBoxGemNum = 305
+        );
         for (var card = 2; card <= MaxCount; card++)
             game.Record!.CardReward[card] = OpencardRewardC.Infos[1];
         PlayerItemManager.SetChangeItemCount(Gem, 195);

@@ -1,5 +1,5 @@
-using Veltrane.Game.Activities.OpenCard;
 using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.OpenCard;
 
 namespace Veltrane.Dev.Driver;
 

@@ -54,7 +54,13 @@ public sealed class GemRankActivitySystem
         LevelBoard.Gems.CountWin(gems, Report);
 
         void Report() =>
-            TGATrackManager.AddKeyEvent("rank_streak_win", "level_gem", gems, "rank_gem", LevelBoard.Gems.List.self_rankinglist.num);
+            TGATrackManager.AddKeyEvent(
+                "rank_streak_win",
+                "level_gem",
+                gems,
+                "rank_gem",
+                LevelBoard.Gems.List.self_rankinglist.num
+            );
     }
 
     bool IElementCollect.EnterLevel(int levelId)

@@ -16,9 +16,7 @@ public sealed class GemUIStarRankActivityEntranceBtn : LevelBoardEntrance
 
     [Template(nameof(GemUIStarRankActivityEntranceBtn), PrefabType.UI, UiType = UiType.Cell)]
     private static Node Build() =>
-        BuildFor<GemUIStarRankActivityEntranceBtn>(
-            Kit.SparkleBurst(70).Hidden().Part("Trail")
-        );
+        BuildFor<GemUIStarRankActivityEntranceBtn>(Kit.SparkleBurst(70).Hidden().Part("Trail"));
 
     private void MainMapShow()
     {

@@ -60,7 +60,12 @@ public sealed class OpenCardActivitySystem : BaseGameActivitySystem<OpenCardActi
     public OpenCardTurn? Turn(int index, int gemsBefore)
     {
         var record = Record!;
-        if (!CheckOpen() || Tokens < 1 || record.CardReward.Count >= MaxCount || record.CardReward.ContainsKey(index + 1))
+        if (
+            !CheckOpen()
+            || Tokens < 1
+            || record.CardReward.Count >= MaxCount
+            || record.CardReward.ContainsKey(index + 1)
+        )
             return null;
         PlayerItemManager.SetChangeItemCount(TokenId, -1);
         Report(new(TokenId, -1));
@@ -104,7 +109,10 @@ public sealed class OpenCardActivitySystem : BaseGameActivitySystem<OpenCardActi
             PlayerItemManager.SetChangeItemCount(Gem, gems);
             Report(new(Gem, gems));
         }
-        var reached = Enumerable.Range(1, MaxBoxCount).Where(box => gemsBefore < GoalOf(box) && GoalOf(box) <= Gems).ToList();
+        var reached = Enumerable
+            .Range(1, MaxBoxCount)
+            .Where(box => gemsBefore < GoalOf(box) && GoalOf(box) <= Gems)
+            .ToList();
         reached.SelectMany(RewardOf).ToList().ForEach(Report);
         return new GemGain(gems, Gems, reached.ConvertAll(box => (box, OwedRewards.Owe(RewardOf(box)))));
     }

@@ -27,7 +27,9 @@ public sealed class FCardReward
 
     /// <summary>What it pays besides gems.</summary>
     public IEnumerable<GeneralItemData> Items() =>
-        Reward.Where(entry => !IsGems(entry) && entry.count > 0).Select(entry => new GeneralItemData(entry.itemId, entry.count));
+        Reward
+            .Where(entry => !IsGems(entry) && entry.count > 0)
+            .Select(entry => new GeneralItemData(entry.itemId, entry.count));
 
     /// <summary>The picture in its middle and the gems on its tag. A card of gems alone has them in the middle.</summary>
     public (FRewardPro Shown, int Gems) Face() =>

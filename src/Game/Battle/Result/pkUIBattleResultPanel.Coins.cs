@@ -1,6 +1,6 @@
-using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Activities;
 using Veltrane.Game.Progression.Achievements;
+using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Progression.Pass;
 
 namespace Veltrane.Game.Battle;

@@ -81,7 +81,10 @@ internal static class LeaderboardKills
                 player.TapEntrance(EGameActivityId.OpenCard);
             },
             Steps = [() => player.TurnCard(0)],
-            Marks = () => ActivityEntity.Current.OpenCardActivityData is { } saved ? (saved.RoundCount, saved.CardReward.Count) : default,
+            Marks = () =>
+                ActivityEntity.Current.OpenCardActivityData is { } saved
+                    ? (saved.RoundCount, saved.CardReward.Count)
+                    : default,
         };
 
     private static BaseActivityData RecordOf(EGameActivityId id) =>

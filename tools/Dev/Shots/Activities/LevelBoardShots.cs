@@ -67,7 +67,9 @@ internal static class LevelBoardShots
     {
         var activity = player.StartOnLevelBoard(id, rank);
         var board = LevelBoard.Of((int)id);
-        board.OpenedBoxes.AddRange([.. Enumerable.Range(1, 3).Where(box => board.IsDue(box, board.List.self_rankinglist.num))]);
+        board.OpenedBoxes.AddRange([
+            .. Enumerable.Range(1, 3).Where(box => board.IsDue(box, board.List.self_rankinglist.num)),
+        ]);
         player.TapEntrance(id);
         player.Wait(4.5f);
         return activity;

@@ -34,12 +34,22 @@ public sealed partial class OpenCardRewardPanel
                         Kit.HelpButton(panel.OpenCardTip).Pin(Edge.TopLeft, 24, -20),
                         Kit.Plate("OpenCard/sign", 200, 70)
                             .At(-550, 208)
-                            .AddChildren(Kit.Value("", TextLook.Heading.Sized(28)).Sized(170, 40).At(0, 2).Into(out panel.RoundText)),
+                            .AddChildren(
+                                Kit.Value("", TextLook.Heading.Sized(28))
+                                    .Sized(170, 40)
+                                    .At(0, 2)
+                                    .Into(out panel.RoundText)
+                            ),
                         RankButton(panel.OpenRank).At(560, 222),
-                        Kit.Row(Tickets(out panel.CardCount), Kit.Advert("CARD_RV_BUTTON", panel.ShowAV, Kit.SmallButton).Into(out panel.ADBtn))
+                        Kit.Row(
+                                Tickets(out panel.CardCount),
+                                Kit.Advert("CARD_RV_BUTTON", panel.ShowAV, Kit.SmallButton).Into(out panel.ADBtn)
+                            )
                             .At(0, -336),
                         Kit.Bubble("OPEN_CARD_NO_TICKETS", 520).Pin(Edge.Centre, 0, -240).Into(out panel.DoubleTips),
-                        Kit.SparkleBurst(90).Set<ParticleEmitter>(burst => burst.PlayOnEnable = false).Into(out panel.sparks),
+                        Kit.SparkleBurst(90)
+                            .Set<ParticleEmitter>(burst => burst.PlayOnEnable = false)
+                            .Into(out panel.sparks),
                         Kit.Picture(GemIcon, 90).AddChildren(Kit.Twinkles(90, 90)).Into(out panel.flyingGem),
                         RewardTipSlot.Build().Into(out panel.tips),
                     ],
@@ -80,12 +90,21 @@ public sealed partial class OpenCardRewardPanel
         const float period = 4;
         var (row, column) = Math.DivRem(index, Columns);
         var start = 0.1f + 0.12f * (column + row);
-        var wave = new Clip("Wave", period, loop: true).Y("Lift", (0, 0), (start, 0), (start + 0.3f, 9), (start + 0.7f, 0));
+        var wave = new Clip("Wave", period, loop: true).Y(
+            "Lift",
+            (0, 0),
+            (start, 0),
+            (start + 0.3f, 9),
+            (start + 0.7f, 0)
+        );
         return Kit.Box(
                 0,
                 0,
                 Kit.Picture("OpenCard/place"),
-                new Node("Lift", StarBoxRewardItem.Build().Named($"StarBoxRewardItem{index}").Set<StarBoxRewardItem>(cards.Add))
+                new Node(
+                    "Lift",
+                    StarBoxRewardItem.Build().Named($"StarBoxRewardItem{index}").Set<StarBoxRewardItem>(cards.Add)
+                )
             )
             .Scaled(CardScale)
             .At((column - (Columns - 1) / 2f) * 139, 28 - row * 192)

@@ -78,7 +78,11 @@ public sealed partial class OpenCardRewardPanel
         boxSlider.FillTo(gain.Total, FillSeconds);
         yield return Wait.Seconds(FillSeconds);
         var guides = NoviceGuideManager.Instance;
-        if (guides.OpenNoviceGuideView(EGuideID.OpenCardJindu).OnBeforeStepStart(_ => new() { GaoLiangGameObject = boxSlider.Node }) != null)
+        if (
+            guides
+                .OpenNoviceGuideView(EGuideID.OpenCardJindu)
+                .OnBeforeStepStart(_ => new() { GaoLiangGameObject = boxSlider.Outline }) != null
+        )
             yield return Wait.Until(() => !guides.IsRun);
 
         foreach (var (box, prize) in gain.Boxes)

@@ -23,7 +23,8 @@ public sealed class OpenCardStartTipPanel : UiWindow
                 [
                     Kit.Row(
                         Kit.Box(260, 220, Kit.Rays(360), Kit.Picture("OpenCard/poster", 240)),
-                        Kit.Amount(OpenCardActivitySystem.TicketIcon, style: TextLook.Prize.Sized(76)).Into(out panel.CardCount)
+                        Kit.Amount(OpenCardActivitySystem.TicketIcon, style: TextLook.Prize.Sized(76))
+                            .Into(out panel.CardCount)
                     ),
                     Kit.Body("OPEN_CARD_MANY_TICKETS"),
                     Kit.Footer(Kit.Primary("ACTIVITY_GO", panel.StarOpenCard)),

@@ -43,7 +43,9 @@ public sealed record ActivityEnding(EGuideID Guide, Item_position Source)
             yield break;
         yield return Wait.For(PointAt(ownRow));
         if (SaysOver)
-            yield return Wait.Callback(done => OpenPanelMangr.OpenUIGeneralActivityOverPanel(activity.ActivityId, done));
+            yield return Wait.Callback(done =>
+                OpenPanelMangr.OpenUIGeneralActivityOverPanel(activity.ActivityId, done)
+            );
         if (activity.State != EActivityState.EActivityEndRetain && (!PaysLate || activity.CheckOpen()))
             yield break;
 

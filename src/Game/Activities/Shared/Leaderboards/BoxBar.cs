@@ -18,7 +18,8 @@ public sealed class BoxBar : Component
     /// <summary>The picture of what is counted, at the bar's start.</summary>
     public Node Icon { get; private set; } = null!;
 
-    public float Fill => bar.Value;
+    /// <summary>The bar with all that juts out of it, for a guide to point at.</summary>
+    public Node Outline => Node.Child(nameof(Outline));
 
     public static Node Build(string icon, int count, float width)
     {
@@ -29,6 +30,7 @@ public sealed class BoxBar : Component
                 100,
                 [
                     Kit.Progress(width, Tone.Gold, 34).Into(out self.bar),
+                    Kit.Layer(nameof(Outline)).Stretch(-56, 0, -36, -6),
                     self.Icon,
                     Number().At(Edge.Left, -26, -42).Into(out self.score),
                     .. Enumerable.Range(1, count).Select(box => self.BuildBox(box, rank: count + 1 - box)),

@@ -70,12 +70,22 @@ public static class Leaderboards
     /// <param name="opening">Runs just before the window is asked for.</param>
     /// <param name="failed">Runs instead when there is nothing to show.</param>
     /// <param name="empty">Runs before that when the server itself has no rows.</param>
-    public static void Open(ERankingType kind, string window, Action? opening = null, Action? failed = null, Action? empty = null)
+    public static void Open(
+        ERankingType kind,
+        string window,
+        Action? opening = null,
+        Action? failed = null,
+        Action? empty = null
+    )
     {
         if (RankingController.RankData[kind].HasRows() && SystemOf(kind)?.CheckOpen() != false)
             Show(otherwise: failed);
         else
-            RankingController.RankingListRequest(kind, () => Show(otherwise: empty + failed), () => Show(otherwise: failed));
+            RankingController.RankingListRequest(
+                kind,
+                () => Show(otherwise: empty + failed),
+                () => Show(otherwise: failed)
+            );
 
         void Show(Action? otherwise)
         {

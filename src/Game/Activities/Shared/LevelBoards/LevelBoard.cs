@@ -44,7 +44,8 @@ public sealed class LevelBoard
     /// <summary>The score when the window was last opened.</summary>
     public int SeenScore => IsGems ? Copy.GemOpenStarCount : Copy.OpenStarCount;
 
-    public List<int> OpenedBoxes => IsGems ? PlayerDataEntity.Current.GemRankBoxs : PlayerDataEntity.Current.StarRankBoxs;
+    public List<int> OpenedBoxes =>
+        IsGems ? PlayerDataEntity.Current.GemRankBoxs : PlayerDataEntity.Current.StarRankBoxs;
 
     private static LocalRankingListDataEntity Copy => RankingController.RankData;
 

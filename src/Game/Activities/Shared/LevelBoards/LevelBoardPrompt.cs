@@ -23,7 +23,13 @@ public abstract class LevelBoardPrompt : BaseUiWindow
             Kit.Medium,
             panel =>
                 [
-                    Kit.Box(420, 230, Kit.Rays(380), Kit.Picture(theme.Poster, 240).Pulsing(0.03f), Kit.Twinkles(380, 210)),
+                    Kit.Box(
+                        420,
+                        230,
+                        Kit.Rays(380),
+                        Kit.Picture(theme.Poster, 240).Pulsing(0.03f),
+                        Kit.Twinkles(380, 210)
+                    ),
                     Kit.Body(theme.PitchKey),
                     ActivityClock.Build().Into(out panel.endTime),
                     Kit.Footer(Kit.Primary("RANK_PLAY", panel.OpenStartGame)),

@@ -10,7 +10,7 @@ public abstract class LevelBoardWindow(LevelBoard board) : LeaderboardWindow(boa
 
     private BoxBar BoxSlider = null!;
 
-    protected Node Bar => BoxSlider.Node;
+    protected Node Bar => BoxSlider.Outline;
 
     protected override float RevealDelay => 0.2f;
 

@@ -51,7 +51,13 @@ public sealed class RankLevelRewardPanel : UiWindow
             panel =>
                 [
                     Kit.Heading("RANK_JOINED"),
-                    Kit.Box(300, 190, Kit.Rays(330), ItemIcon.Build(170).Into(out panel.ItemNode), Kit.Twinkles(300, 180)),
+                    Kit.Box(
+                        300,
+                        190,
+                        Kit.Rays(330),
+                        ItemIcon.Build(170).Into(out panel.ItemNode),
+                        Kit.Twinkles(300, 180)
+                    ),
                     Kit.Body("RANK_JOINED_GIFT"),
                     Kit.Footer(Kit.Primary("REWARD_CLAIM", panel.AddReward)),
                 ]

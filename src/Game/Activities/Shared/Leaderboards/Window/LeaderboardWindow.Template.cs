@@ -14,10 +14,10 @@ public abstract partial class LeaderboardWindow
     private ActivityClock TimeText = null!;
     private Podium podium = null!;
     private Node landing = null!;
-    private RewardTipSlot tips = null!;
+    private RewardTipSlot _RewardTip = null!;
     private string scoreIcon = "";
 
-    protected RewardTipSlot RewardTip => tips;
+    protected RewardTipSlot RewardTip => _RewardTip;
 
     /// <summary>The framed list with the podium beside it.</summary>
     /// <param name="scoreIcon">The picture of what is counted.</param>
@@ -52,7 +52,7 @@ public abstract partial class LeaderboardWindow
                             .At(232, -22)
                             .AddChildren(ActivityClock.Build().At(Edge.Bottom, 0, 16).Into(out panel.TimeText)),
                         .. more?.Invoke(panel) ?? [],
-                        RewardTipSlot.Build().Into(out panel.tips),
+                        RewardTipSlot.Build().Into(out panel._RewardTip),
                     ]
                 ),
             ]
@@ -71,7 +71,7 @@ public abstract partial class LeaderboardWindow
                 .Hidden()
                 .Into(out landing)
         );
-        view.Scrolled += _ => tips.Remove();
+        view.Scrolled += _ => _RewardTip.Remove();
         return list;
     }
 }

@@ -81,8 +81,7 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
             UserItem.Init(lost!.rankLevel, lost, ranktype);
         }
 
-        view.StopMovement();
-        Offset = ScrollTarget(lostItem?.GetRankLevel() ?? Ranking);
+        InitContentPos(lostItem?.GetRankLevel() ?? Ranking);
         IsIdle = IsEnding = Content.Active = UserItem.Node.Active = landing.Active = false;
         podium.Show(Board);
         TimeText.Follow(Activity);
@@ -125,8 +124,7 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
 
     protected Node? BringOwnRowIntoView()
     {
-        view.StopMovement();
-        Offset = ScrollTarget(Ranking);
+        InitContentPos(Ranking);
         return OwnRow;
     }
 
@@ -153,6 +151,12 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
     private float ScrollTarget(int rank) =>
         Math.Max(0, Math.Min(itemH * rank - (itemH + viewH) / 2, Content.Size.Y - viewH));
 
+    private void InitContentPos(int rank)
+    {
+        view.StopMovement();
+        Offset = ScrollTarget(rank);
+    }
+
     private void FillList()
     {
         var entries = Board.rankinglist_list;
@@ -163,11 +167,15 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
         foreach (var (index, row) in rows.Index())
         {
             row.Node.Active = index < entries.Count;
-            if (entries.ElementAtOrDefault(index) is not { } entry)
-                continue;
-            row.Node.At(Edge.Top, 0, itemH / 2 - itemH * entry.rankLevel);
-            row.Init(entry.rankLevel, entry, ranktype);
+            if (entries.ElementAtOrDefault(index) is { } entry)
+                LoadRankingItem(row, entry);
         }
+    }
+
+    private void LoadRankingItem(RankingItem row, RankUserInfo entry)
+    {
+        row.Node.At(Edge.Top, 0, itemH / 2 - itemH * entry.rankLevel);
+        row.Init(entry.rankLevel, entry, ranktype);
     }
 
     private IEnumerable<Wait> Present(RankingItem? lostItem, RankUserInfo? present)
@@ -175,7 +183,7 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
         yield return Wait.Seconds(RevealDelay);
         Content.Active = true;
         if (lostItem != null)
-            yield return Wait.For(Climb(lostItem, NewItem!));
+            yield return Wait.For(MoveTo(lostItem, NewItem!));
         if (present != null)
             UserItem.Init(present.rankLevel, present, ranktype);
         if (lostItem == null)
@@ -184,6 +192,11 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
             yield return Wait.Seconds(ClimbAfter);
         }
 
+        yield return Wait.For(OpenRankReward());
+    }
+
+    private IEnumerable<Wait> OpenRankReward()
+    {
         yield return Wait.Seconds(RewardDelay);
         IsIdle = true;
         OnRankShown();
@@ -198,7 +211,7 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
     }
 
     /// <summary>The old row lifts off the list, which slides by beneath it, and settles on its new place.</summary>
-    private IEnumerable<Wait> Climb(RankingItem from, RankingItem to)
+    private IEnumerable<Wait> MoveTo(RankingItem from, RankingItem to)
     {
         var traveller = UserItem.Node;
         (traveller.Position, traveller.Active) = (from.Node.Position, true);
