@@ -71,7 +71,10 @@ public class LoginJourneys
         player.Host.IsOnline = trouble != "offline";
         if (trouble == "broken")
         {
-            File.WriteAllText(Path.Combine(player.Host.ProfileFolder, GameServer.DatabaseFile), new string('x', 4096));
+            // A database that cannot be opened at all; a damaged one would be set aside.
+            var database = Path.Combine(player.Host.ProfileFolder, GameServer.DatabaseFile);
+            File.Delete(database);
+            Directory.CreateDirectory(database);
             Assert.ThrowsAny<Exception>(ServerLink.Connect(player.Host)!.Started.Wait);
         }
         player.LoadSave();

@@ -53,7 +53,7 @@ public sealed partial class Player
         [
             .. CollectPropsLevelC.GetDataList().Where(row => row.level < level).Select(row => row.itemId),
         ];
-        record.IsRateNowNew = 1;
+        record.IsRateNowNew = record.OpenSubscription = 1;
         record.UiConnectFbWeb = record.UiCollectionEmail = true;
         record.UiTimeCoinOpen = level >= FunctionOpenC.GetDataByID((int)FunctionOpenID.TimingCoin)?.function_inf;
         SkipTutorial();
