@@ -1,6 +1,7 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.CoinPusher;
 using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Progression.DailyTasks;
 
 namespace Veltrane.Game.Data;
 
@@ -103,7 +104,7 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
             new GameActivityEntity(),
             new ActivityEntity(),
             new AdDataEntity(),
-            // Pending: daily tasks (DailyTasksDataEntity)
+            new DailyTasksDataEntity(),
             new AchievementDataEntity(),
             new VipDataEntity(),
             new StorageCoinDataEntity(),

@@ -1,6 +1,7 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
+using Veltrane.Game.Progression.DailyTasks;
 
 namespace Veltrane.Game.Flow;
 
@@ -19,7 +20,7 @@ public sealed class GameFSM_Lobby : StateBehaviour
         // Pending: paid wheels (PayTurntable599System.Init)
         AdsManager.Preload();
         ReportInstall();
-        // Pending: daily tasks (DailyTasksMangr.tasksData.InfoTask)
+        DailyTasksMangr.tasksData.InfoTask();
     }
 
     private static void FallBackOnLocalData()

@@ -37,6 +37,7 @@ public sealed class CareerPlayer(Player player)
     public void PlayUpTo(int level)
     {
         Player.FollowRota();
+        Player.AllowProgressionPopups();
         player.StartUp();
         _lastLevelEnd = Clock.RealTime;
         while (Level < level)

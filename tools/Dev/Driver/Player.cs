@@ -24,7 +24,7 @@ public sealed partial class Player : IDisposable
         };
         host.SkipTime(options.Lateness);
         Host = host;
-        GameSetting.Instance.EnableActivityRota = false;
+        GameSetting.Instance.EnableActivityRota = GameSetting.Instance.EnableProgressionPopups = false;
         Session = new GameSession(host, new SessionOptions(options.Offline, options.Dev));
     }
 

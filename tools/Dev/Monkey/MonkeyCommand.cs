@@ -91,6 +91,7 @@ internal static class MonkeyCommand
                 // With logging on, the game also tells of the errors that it gets over.
                 GameSetting.Instance.EnableLog = seed % 4 == 0;
                 Player.FollowRota();
+                Player.AllowProgressionPopups();
                 var monkey = new MonkeyPlayer(player, dice);
                 if (launch == 1)
                     monkey.GiveProfile((MonkeyProfile)(seed % 3));

@@ -83,7 +83,7 @@ public enum PlayerDeed
     LevelWon,
     ThreeStars,
 
-    // Pending: daily tasks (their reward panel reports one for each task that it shows)
+    /// <summary>Once for each daily task that is collected.</summary>
     DailyTaskRewarded,
     TimedCoinsTaken,
     ItemGained,

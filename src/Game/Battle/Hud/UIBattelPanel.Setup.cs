@@ -51,7 +51,6 @@ public sealed partial class UIBattelPanel
 
     private static void CountLevelStart()
     {
-        DailyTasksMangr.StartGameInit();
         var talents = TalentDataEntity.Current;
         talents.StartGameCount = TalentController.Instance.CheckTalentContains(ETalentType.ETalent2)
             ? talents.StartGameCount + 1

@@ -81,7 +81,7 @@ public sealed partial class pkUIBattleResultPanel
             RecordLoss();
         foreach (var card in BattleFieldRecycle.RecyclePokerData)
             RecordCard(card);
-        // Pending: daily tasks (the record's SaveTasksData)
+        DailyTasksMangr.tasksData.SaveTasksData();
 
         if (onMap)
             ReportStageEnd(isFirstPass: !hadStars);

@@ -54,6 +54,7 @@ public sealed partial class pkUIBattleResultPanel
                     Kit.Layer("CoinBlock", Kit.Layer("Motion", panel.CoinWindow()).Animated())
                         .Into(out panel.m_pkUICommonGaModel),
                     new Node("WinTipPlace").At(Edge.TopRight, -168, -150).Into(out panel.winTipPlace),
+                    panel.TaskTipPlace(),
                     pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14).Into(out panel.balance),
                 ],
             PanelMotion.None

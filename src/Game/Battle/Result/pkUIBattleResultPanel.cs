@@ -49,7 +49,7 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
         (HomeBtn.Active, retryAfterLoss.Active) = (canRetry && IsWin, canRetry && !IsWin);
         OfferVideo(hadStars: storedStars > 0);
         BattleActivities.ShowWinTip(winTipPlace, isResult: true);
-        // Pending: daily tasks (the task tip slides in after 1 s, and out again at 4 s)
+        ShowTaskTipNode();
 
         InitText();
         HideTokens();

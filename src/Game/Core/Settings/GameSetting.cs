@@ -15,6 +15,9 @@ public sealed class GameSetting : ScriptableSingleton<GameSetting>
 
     /// <summary>Whether activities without dates take them from the built-in rota.</summary>
     public bool EnableActivityRota;
+
+    /// <summary>Whether tasks, pass, sign-in and collection open their windows by themselves on the home screen.</summary>
+    public bool EnableProgressionPopups = true;
     public bool EditorAssetBundle;
     public bool EnableAssetsUpdate;
     public bool EnableEditorAssetsUpdate;

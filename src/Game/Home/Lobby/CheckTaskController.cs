@@ -63,9 +63,13 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
 
     private static void CheckDailyTasks()
     {
-        if (DailyTasksMangr.HasUnclaimedTask())
+        if (!GameSetting.Instance.EnableProgressionPopups)
+            return;
+
+        if (DailyTasksMangr.tasksData.GetFinishTastCount() > 0)
         {
             DailyTasksMangr.ClearFinishTips();
+            EventListenerManager.Trigger(EGameEvet.TaskFinish, null);
             Add(QueueID.pkUIDailyTaskPanel);
         }
         else if (DailyTasksMangr.GetFinishTip() != 0)

@@ -1,5 +1,6 @@
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Map;
+using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Home;
@@ -94,8 +95,8 @@ public sealed partial class pkUIHomePanel
             .Into(out m_UITaskChallengEntrance);
 
     private Node DailyTasks() =>
-        HomeEntrance
-            .Button("ItemIcon/iconItem_1110", "HOME_TASKS", OpenPanelMangr.OpenUIDailyTaskPanel)
+        BtnDailyTask
+            .Build()
             .Leading("pkUIDailyTaskPanel", () => IsOpen(FunctionOpenID.EveryDayTask))
             .Into(out m_BtnDailyTask);
 

@@ -1,7 +1,9 @@
 using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
 using Veltrane.Game.Progression.Achievements;
+using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Shop;
 using Veltrane.Game.Social;
 
@@ -41,7 +43,8 @@ public sealed partial class LoginManager
         UiUserRecall.SetOfflineDay(GameDataCenter.OfflineDay);
         Player.LastLoginTime = account.login_time;
         Player.SetLogin7DaysCount();
-        // Pending: daily tasks (DailyTasksMangr.IsOpenWishingWheel says whether the offer WishingWheel is open)
+        DailyTasksMangr.IsOpenWishingWheel =
+            GameActivityController.GetActivityInfo((int)ItemActivityType.WishingWheel) != null;
         GameCouponMangr.Instance.CheckOpenCoupon(ECouponType.ShopCoupon);
         if (!GameCouponDataEntiy.Current.Holds(ECouponType.ShopCoupon))
             GetUserCoupon();

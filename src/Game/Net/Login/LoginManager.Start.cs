@@ -1,5 +1,6 @@
 using System.Globalization;
 using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Progression.SignIn;
 
 namespace Veltrane.Game.Net;
@@ -24,7 +25,7 @@ public sealed partial class LoginManager
 
         CheckLocalDay();
         CountLocalLogin();
-        // Pending: daily tasks (DailyTasksMangr.NewDayLogic)
+        DailyTasksMangr.NewDayLogic();
 
         GetFeedbackRewardRequest();
         GetFaceBookActivityRequest();

@@ -38,6 +38,9 @@ public sealed class FTaskData
     public int openLevel;
     public int gameOverShow;
     public int isHide;
+
+    public List<GeneralItemData> Rewards() =>
+        Reward.ConvertAll(reward => new GeneralItemData(reward.itemId, reward.count));
 }
 
 /// <summary>An item paid for a task.</summary>

@@ -109,14 +109,12 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
 
     public bool IsFirstmodelOpen() => _windowInfos is [{ WindowId: QueueID.MapStarSlider }, ..];
 
-    /// <summary>Whether the tutorial may start: nothing is due but, at most, the star slider.</summary>
+    /// <summary>Whether the tutorial may start: nothing is due but the star slider and the task tips, which open no panel.</summary>
     public bool CheckOpenGuide() =>
-        _windowInfos switch
-        {
-            [] => _waitTask is null or { WindowId: QueueID.MapStarSlider },
-            [var only] => only.WindowId == QueueID.MapStarSlider,
-            _ => false,
-        };
+        _windowInfos.Count > 0 ? _windowInfos.TrueForAll(LeavesRoom) : LeavesRoom(_waitTask);
+
+    private static bool LeavesRoom(BaseWindowTask? task) =>
+        task is null or { WindowId: QueueID.MapStarSlider or QueueID.TaskFinishTip };
 
     private static bool Passes(BaseWindowTask task, BaseWindowTask waiting) =>
         task.WindowId > 0 && waiting.WindowId > 0 && !waiting.IsInsert && waiting.QueueSort > task.QueueSort;

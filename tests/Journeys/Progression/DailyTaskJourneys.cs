@@ -1,0 +1,89 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Progression.DailyTasks;
+
+namespace Veltrane.Tests.Journeys.Progression;
+
+public class DailyTaskJourneys
+{
+    private const int WinThree = 11,
+        TenStreaks = 22,
+        ThirtyRed = 51,
+        ThirtyBlack = 61;
+
+    private static DailyTasksDataEntity Record => DailyTasksMangr.tasksData;
+
+    [Journey]
+    public void Finished_tasks_come_up_at_home_pay_once_and_are_replaced(Player player)
+    {
+        Player.AllowProgressionPopups();
+        player.LeaveGuides(EGuideID.TaskReset);
+        player.GoHome(13, prepare: () => Player.GiveTasks((WinThree, 2), (TenStreaks, 0), (ThirtyRed, 29)));
+        (DailyTasksC.Infos[WinThree].Reward[0].count, DailyTasksC.Infos[ThirtyRed].Reward[0].count) = (100, 50);
+        player.WinNextLevel();
+        player.LeaveResult();
+
+        var board = player.WaitFor<pkUIDailyTaskPanel>();
+        var panel = player.WaitFor<DailyTaskRewardPanel>(seconds: 2);
+        var coins = player.Coins;
+        player.Tap("DAILY_TASK_COLLECT");
+        panel.CollectClick();
+        player.ClaimReward();
+        player.WaitForGuide(EGuideID.TaskReset);
+        player.FollowGuide();
+
+        Assert.Equal(coins + 150, player.Coins);
+        Assert.Equal((3, TenStreaks), (Record.GetUnFinishTaskCount(), Record.TasksInfo[1].taskId));
+        Assert.All(Record.TasksInfo, task => Assert.True(task.Row()!.difficulty >= 2));
+        Assert.Equal(3, board.Node.GetAllInChildren<DailyTaskItem>().Count);
+        player.Tap("Close");
+        player.WaitUntilGone<pkUIDailyTaskPanel>();
+    }
+
+    [Journey]
+    public void A_task_left_uncollected_is_claimed_from_its_note_but_only_on_its_day(Player player)
+    {
+        player.GoHome(13, prepare: () => Player.GiveTasks((WinThree, 3), (TenStreaks, 10), (ThirtyRed, 0)));
+        var coins = player.Coins;
+        player.Tap("HOME_TASKS");
+        player.Tap(player.WaitFor<DailyTaskRewardPanel>().Node.FindDeep("Close")!);
+
+        player.Tap("REWARD_CLAIM");
+        player.ClaimReward();
+        Assert.Equal((coins + 200, 1), (player.Coins, Record.GetFinishTastCount()));
+
+        player.Wait(1);
+        player.PassTime(TimeSpan.FromDays(1));
+        player.Tap("REWARD_CLAIM");
+        player.Wait(2);
+        Assert.Equal((coins + 200, 3), (player.Coins, Record.GetUnFinishTaskCount()));
+    }
+
+    [Journey]
+    public void Progress_is_shown_over_the_button_and_then_the_map_goes_on(Player player)
+    {
+        Player.AllowProgressionPopups();
+        player.GoHome(13, prepare: () => Player.GiveTasks((WinThree, 0), (TenStreaks, 0), (ThirtyBlack, 4)));
+        player.WinNextLevel();
+        player.LeaveResult();
+
+        var button = player.WaitFor<BtnDailyTask>();
+        player.WaitUntil(() => button.Node.GetAllInChildren<TaskInfoTip>().Count == 2);
+        player.WaitToSee("5/30");
+        player.WaitFor<LevelStartPanel>();
+        Assert.False(player.IsActive<TaskInfoTip>());
+    }
+
+    [Journey]
+    public void The_shipped_table_fills_every_slot_at_every_tier(Player player)
+    {
+        player.GoHome(12);
+        for (var round = 0; round < 30; round++)
+        {
+            Assert.Equal([0, 1, 2], Record.TasksInfo.Select(task => task.taskIndex));
+            Assert.Distinct(Record.TasksInfo.Select(task => task.taskType));
+            Record.TasksInfo.ForEach(task => task.finishCount = int.MaxValue);
+            Record.FinishTaskCount = round % 3;
+            Record.ResetFinishTask();
+        }
+    }
+}

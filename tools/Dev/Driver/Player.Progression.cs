@@ -1,0 +1,41 @@
+using Veltrane.Game.Progression.DailyTasks;
+
+namespace Veltrane.Dev.Driver;
+
+// Tasks, pass, sign-in, collection and achievements. They count for every player, but pop up only for one who asks.
+public sealed partial class Player
+{
+    /// <summary>Lets those features open their windows on the home screen, as they do in the shipped game.</summary>
+    public static void AllowProgressionPopups() => GameSetting.Instance.EnableProgressionPopups = true;
+
+    /// <summary>Before the login: makes rows of the task table the day's list, each with its progress.</summary>
+    public static void GiveTasks(params (int Id, int Count)[] tasks)
+    {
+        var record = DailyTasksMangr.tasksData;
+        PlayerDataEntity.Current.CrossDayLocalUtcTime = NetTimeTool.Instance.GetUTCTimeStamp();
+        (record.ResetAllTask, record.TaskResetTime) = (1, Clock.LocalNow.Date.AddDays(1));
+        record.TasksInfo =
+        [
+            .. tasks.Select(
+                (task, slot) =>
+                    new TaskInfoData
+                    {
+                        taskId = task.Id,
+                        taskType = DailyTasksC.Infos[task.Id].taskType,
+                        finishCount = task.Count,
+                        taskIndex = slot,
+                    }
+            ),
+        ];
+    }
+
+    /// <summary>From the idle map: wins the next level by merging these cards in turn, and waits for its result.</summary>
+    public void WinNextLevel(string cards = "8H 9S")
+    {
+        var level = MapDataEntity.Current.LevelID;
+        DealSketch(level, field: cards, pile: "7C 2D 2S");
+        OpenStartPanel(level);
+        PressPlay();
+        WinWithStars(cards, stars: 1);
+    }
+}
