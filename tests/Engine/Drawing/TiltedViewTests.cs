@@ -33,20 +33,20 @@ public sealed class TiltedViewTests : DrawingTest
         Assert.Equal(0, Vector3.Cross(point - origin, direction).Length(), 0.001f);
     }
 
-    private static Sprite Plain(SKColor color, int height, Border border = default)
+    /// <summary>A white face and a blue rim, both square.</summary>
+    private static Sprite Sheet()
     {
-        using var bitmap = new SKBitmap(40, height);
-        bitmap.Erase(color);
+        using var bitmap = new SKBitmap(112, 28);
+        bitmap.Erase(SKColors.Transparent);
+        bitmap.Erase(SKColors.White, SKRectI.Create(2, 2, 24, 24));
+        bitmap.Erase(SKColors.Blue, SKRectI.Create(30, 2, 24, 24));
         var bytes = bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
-        return new Sprite("Plain", new Vector2(40, height), () => bytes, border);
+        return new Sprite("Coin", new Vector2(112, 28), () => bytes);
     }
 
     private void AssertSeen(Color color, Vector3 point) =>
         AssertPixel(color, tilted.Project(point).X, tilted.Project(point).Y);
 
-    private void Coin(Vector3 at, Color color)
-    {
-        var rim = Plain(SKColors.Blue, 24, new Border(0, 4, 0, 0));
-        Put(new Disc(0.05f, 0.01f, Plain(SKColors.White, 40), rim) { Color = color }, tilted.Node).Node.Position = at;
-    }
+    private void Coin(Vector3 at, Color color) =>
+        Put(new Disc(0.05f, 0.01f, Sheet()) { Color = color }, tilted.Node).Node.Position = at;
 }

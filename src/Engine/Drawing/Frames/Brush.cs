@@ -109,6 +109,20 @@ internal sealed class Brush
             tint
         );
 
+    /// <summary>Some texels of a picture, with hard edges. Parts of one picture in a row go to the driver together.</summary>
+    public void DrawPart(Picture picture, SKRectI texels, Rect rect, Color tint) =>
+        Add(
+            new Mark
+            {
+                Kind = MarkKind.Part,
+                Picture = picture,
+                Middle = texels,
+                Area = rect.ToSkia(),
+            },
+            rect,
+            tint
+        );
+
     /// <summary>Repeats a picture, a unit to a texel, from the origin to the right and down.</summary>
     public void DrawTiles(Picture picture, Vector2 size, Color tint) =>
         AddFromOrigin(new Mark { Kind = MarkKind.Tiles, Picture = picture }, size, tint);

@@ -6,6 +6,7 @@ internal enum MarkKind
 {
     Box,
     Picture,
+    Part,
     NinePatch,
     Tiles,
     Line,
@@ -38,7 +39,7 @@ internal record struct Mark
     public float Radius;
     public Picture? Picture;
 
-    /// <summary>The texels of a nine-patch that stretch.</summary>
+    /// <summary>The texels of a nine-patch that stretch, or those of which a part consists.</summary>
     public SKRectI Middle;
     public SKVertices? Mesh;
 

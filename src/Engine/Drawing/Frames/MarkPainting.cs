@@ -37,6 +37,9 @@ internal static class MarkPainting
             case MarkKind.Picture:
                 canvas.DrawImage(mark.Picture!.Image, area, mark.IsMipmapped ? Mipmapped : Smooth, Paint);
                 break;
+            case MarkKind.Part:
+                canvas.DrawImage(mark.Picture!.Image, mark.Middle, area, Smooth, Paint);
+                break;
             case MarkKind.NinePatch:
                 canvas.DrawImageNinePatch(mark.Picture!.Image, mark.Middle, area, SKFilterMode.Linear, Paint);
                 break;
@@ -58,7 +61,7 @@ internal static class MarkPainting
         Paint.ColorFilter = TintFilter(isPlain ? SKColors.White : mark.Color.WithAlpha(byte.MaxValue), mark.Greyed);
         Paint.Shader = mark.Kind is MarkKind.Tiles or MarkKind.Mesh ? mark.Picture?.Tiles ?? SoftShapes.Band : null;
         // Smoothed edges would show as seams between upright pictures that are laid side by side.
-        var smoothed = Paint.IsAntialias = mark.IsTurned || mark.Radius > 0;
+        var smoothed = Paint.IsAntialias = (mark.IsTurned && mark.Kind != MarkKind.Part) || mark.Radius > 0;
         var replaces = mark is { Kind: MarkKind.Picture, IsSolid: true, Picture.Coverage.IsOpaque: true } && !smoothed;
         Paint.BlendMode =
             mark.Additive ? SKBlendMode.Plus

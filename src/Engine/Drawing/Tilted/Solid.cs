@@ -11,9 +11,6 @@ public abstract class Solid : Renderer
 
     public float Radius { get; }
 
-    /// <summary>A soft round blot, cast straight down on the nearest rigid body.</summary>
-    public Sprite? Shadow { get; set; }
-
     internal abstract void DrawSeenFrom(TiltedCamera camera, Brush brush);
 
     internal sealed override void Draw(Brush brush) { }
@@ -27,29 +24,36 @@ public abstract class Solid : Renderer
         brush.Transform = new Matrix3x2(right.X, right.Y, up.X, up.Y, at.X, at.Y);
     }
 
-    private protected static void DrawRound(Brush brush, Sprite sprite, Color tint) =>
-        brush.DrawSprite(sprite, new Rect(-1, -1, 2, 2), tint, SpriteMode.Stretched);
-
+    /// <summary>
+    /// Makes the brush draw where its shadow falls, straight down on the nearest rigid body, and gives the shadow's tint.
+    /// </summary>
     /// <param name="underside">How far below the centre the solid ends.</param>
     /// <param name="x">With <paramref name="z"/>, the half axes of its outline from above.</param>
-    private protected void DrawShadow(Brush brush, float underside, Vector3 x, Vector3 z)
+    private protected Color UseGround(Brush brush, float underside, Vector3 x, Vector3 z)
     {
         var from = Node.Position - Vector3.UnitY * (underside * 1.02f);
-        if (Shadow == null || Dynamics.RaycastBodies(new Ray(from, -Vector3.UnitY)) is not { } ground)
-            return;
+        if (Dynamics.RaycastBodies(new Ray(from, -Vector3.UnitY)) is not { } ground)
+            return Color.Clear;
         UsePlane(brush, ground.Point, x * ShadowSpread, z * ShadowSpread);
-        DrawRound(brush, Shadow, Color.White.WithAlpha(Alpha * (1 - ground.Distance / (LongestShadow * Radius))));
+        return Color.White.WithAlpha(Alpha * (1 - ground.Distance / (LongestShadow * Radius)));
     }
 }
 
 /// <summary>A ball: one picture, which always faces the camera.</summary>
-public sealed class Orb(float radius, Sprite face) : Solid(radius)
+/// <param name="shadow">A soft round blot.</param>
+public sealed class Orb(float radius, Sprite face, Sprite? shadow = null) : Solid(radius)
 {
+    private static readonly Rect Round = new(-1, -1, 2, 2);
+
     internal override void DrawSeenFrom(TiltedCamera camera, Brush brush)
     {
-        DrawShadow(brush, Radius, Vector3.UnitX * Radius, Vector3.UnitZ * Radius);
+        if (shadow != null)
+        {
+            var shade = UseGround(brush, Radius, Vector3.UnitX * Radius, Vector3.UnitZ * Radius);
+            brush.DrawSprite(shadow, Round, shade, SpriteMode.Stretched);
+        }
         var right = Vector3.Transform(Vector3.UnitX * Radius, camera.Rotation);
         UsePlane(brush, Node.Position, right, Vector3.Transform(Vector3.UnitY * Radius, camera.Rotation));
-        DrawRound(brush, face, Color);
+        brush.DrawSprite(face, Round, Color, SpriteMode.Stretched);
     }
 }

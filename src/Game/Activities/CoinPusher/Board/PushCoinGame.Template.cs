@@ -89,10 +89,7 @@ public sealed partial class PushCoinGame
                 SpinDrag = 0.05f,
                 Steadiness = 4,
             },
-            new Disc(CoinRadius, CoinThickness, Sprite.Named("CoinPusher/Coin"), Sprite.Named("CoinPusher/Rim"))
-            {
-                Shadow = Sprite.Named("Arcade/Shadow"),
-            }
+            new Disc(CoinRadius, CoinThickness, Sprite.Named("CoinPusher/Coin"))
         );
 
     /// <param name="height">Of its middle above that of the picture, in pixels.</param>

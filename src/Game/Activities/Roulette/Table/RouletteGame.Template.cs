@@ -129,10 +129,9 @@ public sealed partial class RouletteGame
         new Node("Ball").With(
             new RouletteBall(rouletteTable),
             new RigidBody(BodyShape.Sphere(BallRadius)) { Friction = 0.2f },
-            new Orb(BallRadius, Sprite.Named("Roulette/Ball"))
+            new Orb(BallRadius, Sprite.Named("Roulette/Ball"), Sprite.Named("Arcade/Shadow"))
             {
                 SortOrder = BallOrder,
-                Shadow = Sprite.Named("Arcade/Shadow"),
             }
         );
 
