@@ -70,8 +70,11 @@ public sealed class Disc(float radius, float thickness, Sprite sheet) : Solid(ra
         across *= Radius / sin;
         UsePlane(brush, faceCenter, across, Vector3.Cross(toEye, across) * cos);
         var band = thickness * sin / (Radius * cos);
-        Draw(brush, Piece.Rim, new Rect(-Cell, -band, 2 * Cell, band), Color, top: 0.4f, bottom: 0.5f);
-        Draw(brush, Piece.Rim, new Rect(-Cell, -band - Cell, 2 * Cell, Cell), Color, top: 0.5f);
+        // The cell holds a band of up to a radius. A disc seen nearly edge-on needs more, which is stretched.
+        var held = MathF.Min(band, 1);
+        if (band > held)
+            Draw(brush, Piece.Rim, new Rect(-Cell, held - band, 2 * Cell, band - held), Color, top: 0.2f, bottom: 0.4f);
+        Draw(brush, Piece.Rim, new Rect(-Cell, -band - Cell, 2 * Cell, Cell + held), Color, top: (1 - held / Cell) / 2);
     }
 
     /// <param name="top">With <paramref name="bottom"/>, the stretch of the cell's height that is drawn.</param>
