@@ -107,6 +107,19 @@ public sealed class CoinPusherJourneys
     }
 
     [Journey]
+    public void A_streak_of_wins_puts_more_tokens_on_each_marked_card(Player player)
+    {
+        var pusher = player.StartActivity<PushCoinActivitySystem>(EGameActivityId.PushCoin);
+        pusher.Record!.WinCount = 2;
+
+        player.StartLevel("8H 9S", "7C", Collecting.SampleActivity.Markable(0, 1));
+        player.WinWithStars("8H 9S", stars: 2);
+
+        Assert.Equal(40 + 2 * 2 * 3, Tokens);
+        Assert.Equal(3, pusher.Record.WinCount);
+    }
+
+    [Journey]
     public void When_time_runs_out_at_the_machine_the_final_board_pays_and_closes_it(Player player)
     {
         var panel = player.OpenPusher();

@@ -38,7 +38,7 @@ public sealed partial class Player
     {
         var bucket = WaitFor<SlotBox>().Node;
         WaitUntil(() => Math.Abs(bucket.Position.X) < 0.1f);
-        MoveCoin(panel.Game!.Coins.First(), bucket.Position + Vector3.UnitY * 0.006f);
+        MoveCoin(panel.Game!.Coins.First(), bucket.Position + Vector3.UnitY * 0.026f);
         WaitUntil(() => panel.isInSlot);
     }
 

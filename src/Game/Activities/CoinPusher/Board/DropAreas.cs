@@ -61,6 +61,7 @@ public sealed class SlotArea(Node EFF_Roulette_ZhaXingXing, Node EFF_Roulette_Sh
 
     protected override void Receive(Node coin)
     {
+        coin.Require<Disc>().SortOrder = PushCoinGame.InBucketOrder;
         foreach (var effect in (Node[])[EFF_Roulette_ZhaXingXing, EFF_Roulette_ShuGuang])
         {
             effect.Position = effect.Position with { X = Node.Position.X };

@@ -18,8 +18,11 @@ public sealed partial class PushCoinGame
     private const int BarOrder = 3;
     private const int BehindCoinsOrder = 4;
     private const int CoinOrder = 5;
-    private const int BeforeCoinsOrder = 6;
-    private const int EffectOrder = 7;
+    private const int BucketBackOrder = 6;
+    internal const int InBucketOrder = 7;
+    private const int BucketOrder = 8;
+    private const int TrayOrder = 9;
+    private const int EffectOrder = 10;
 
     private const float CoinSpawnerHight = 0.385f;
     private const float WidestDrop = HalfWidth - CoinRadius - 0.001f;
@@ -60,7 +63,7 @@ public sealed partial class PushCoinGame
                 Drawing(camera, "CoinPusher/Pits", 0, height: -146),
                 Drawing(camera, "CoinPusher/Cabinet", CabinetOrder, height: 0),
                 Drawing(camera, "CoinPusher/Head", BehindCoinsOrder, height: 277),
-                Drawing(camera, "CoinPusher/Tray", BeforeCoinsOrder + 1, height: -361),
+                Drawing(camera, "CoinPusher/Tray", TrayOrder, height: -361),
                 Wall("Bed", new(-HalfWidth, Cellar, -0.1f), new(HalfWidth, BedTop, FrontEdge)),
                 Wall("Back", new(-HalfWidth, BedTop + 0.01f, 0), new(HalfWidth, Ceiling, BackWall)),
                 Wall("Front", new(-0.25f, Cellar, 0.54f), new(0.25f, 0.32f, 0.6f)),
@@ -125,15 +128,15 @@ public sealed partial class PushCoinGame
         var at = BucketMouth + new Vector3(BucketWay / 2, -0.017f, 0);
         var bucket = new Node(
             "SlotBox",
-            Volume("Slot", new(-0.013f, -0.004f, -0.03f), new(0.013f, 0.004f, 0.04f)).With(area)
+            Volume("Slot", new(-0.012f, 0.016f, -0.025f), new(0.012f, 0.024f, 0.04f)).With(area)
         )
         {
             LocalPosition = at,
         };
         GuideSlot = Scenery(camera, "Kit/Glow", BehindCoinsOrder, at).Hidden();
         GuideSlot.SetParent(bucket);
-        Scenery(camera, "CoinPusher/BucketBack", BehindCoinsOrder, at).SetParent(bucket);
-        Scenery(camera, "CoinPusher/Bucket", BeforeCoinsOrder, at).SetParent(bucket);
+        Scenery(camera, "CoinPusher/BucketBack", BucketBackOrder, at).SetParent(bucket);
+        Scenery(camera, "CoinPusher/Bucket", BucketOrder, at).SetParent(bucket);
         return bucket.With(
             slotBox = new SlotBox
             {

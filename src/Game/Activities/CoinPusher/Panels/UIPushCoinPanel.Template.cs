@@ -19,7 +19,6 @@ public sealed partial class UIPushCoinPanel
     private static Node Build() =>
         Build<UIPushCoinPanel>(
             "Arcade/PierDay",
-            standsOn: Edge.Bottom,
             hintAt: new Vector2(0, 205),
             onMachine: panel =>
                 [

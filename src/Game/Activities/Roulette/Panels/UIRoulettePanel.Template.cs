@@ -16,7 +16,6 @@ public sealed partial class UIRoulettePanel
     private static Node Build() =>
         Build<UIRoulettePanel>(
             "Arcade/PierDusk",
-            standsOn: Edge.Top,
             hintAt: new Vector2(0, 200),
             onMachine: panel =>
                 [

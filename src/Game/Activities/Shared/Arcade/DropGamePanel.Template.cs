@@ -14,13 +14,11 @@ public abstract partial class DropGamePanel<TSystem, TGame>
     private Node Tap = null!;
     private Node UIMask = null!;
 
-    /// <param name="standsOn">The edge of the screen that the machine keeps to, when there is room to spare.</param>
     /// <param name="hintAt">Where on the machine the hand invites a press.</param>
     /// <param name="onMachine">Laid over the machine, from its middle.</param>
     /// <param name="around">Placed on the screen.</param>
     protected static Node Build<TPanel>(
         string pier,
-        Vector2 standsOn,
         Vector2 hintAt,
         Func<TPanel, IEnumerable<Node>> onMachine,
         Func<TPanel, IEnumerable<Node>> around
@@ -35,7 +33,7 @@ public abstract partial class DropGamePanel<TSystem, TGame>
                                 Kit.Plate(pier).Stretch().Blocking(),
                                 panel
                                     .Machine(hintAt, onMachine(panel))
-                                    .At(standsOn, 0, (0.5f - standsOn.Y) * Screen.DesignSize.Y),
+                                    .At(Edge.Bottom, 0, Screen.DesignSize.Y / 2),
                                 Kit.Countdown(190)
                                     .At(Edge.TopLeft, Column + 6, -112)
                                     .Set<CountdownLabel>(clock => panel.TimeLeft = clock),
