@@ -109,7 +109,11 @@ public sealed class CoinPusherJourneys
     [Journey]
     public void A_streak_of_wins_puts_more_tokens_on_each_marked_card(Player player)
     {
-        var pusher = player.StartActivity<PushCoinActivitySystem>(EGameActivityId.PushCoin);
+        var pusher = player.StartActivity<PushCoinActivitySystem>(
+            EGameActivityId.PushCoin,
+            level: Player.SketchLevel,
+            prepare: () => GameActivityC.Infos[(int)EGameActivityId.PushCoin].openParam = "1"
+        );
         pusher.Record!.WinCount = 2;
 
         player.StartLevel("8H 9S", "7C", Collecting.SampleActivity.Markable(0, 1));

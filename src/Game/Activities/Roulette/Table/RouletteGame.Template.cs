@@ -129,10 +129,7 @@ public sealed partial class RouletteGame
         new Node("Ball").With(
             new RouletteBall(rouletteTable),
             new RigidBody(BodyShape.Sphere(BallRadius)) { Friction = 0.2f },
-            new Orb(BallRadius, Sprite.Named("Roulette/Ball"), Sprite.Named("Arcade/Shadow"))
-            {
-                SortOrder = BallOrder,
-            }
+            new Orb(BallRadius, Sprite.Named("Roulette/Ball"), Sprite.Named("Arcade/Shadow")) { SortOrder = BallOrder }
         );
 
     private void LabelPockets()

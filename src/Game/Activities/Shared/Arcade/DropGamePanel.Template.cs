@@ -31,9 +31,7 @@ public abstract partial class DropGamePanel<TSystem, TGame>
                             "Screen",
                             [
                                 Kit.Plate(pier).Stretch().Blocking(),
-                                panel
-                                    .Machine(hintAt, onMachine(panel))
-                                    .At(Edge.Bottom, 0, Screen.DesignSize.Y / 2),
+                                panel.Machine(hintAt, onMachine(panel)).At(Edge.Bottom, 0, Screen.DesignSize.Y / 2),
                                 Kit.Countdown(190)
                                     .At(Edge.TopLeft, Column + 6, -112)
                                     .Set<CountdownLabel>(clock => panel.TimeLeft = clock),
