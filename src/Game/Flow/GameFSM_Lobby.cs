@@ -1,5 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Activities.Wheels;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Progression.DailyTasks;
 
@@ -17,7 +18,7 @@ public sealed class GameFSM_Lobby : StateBehaviour
         GameActivityController.Instance.Init();
         GameActivitySystemManager.Init();
         RankHistory.GetRankData(GameActivitySystemManager.GetSystems<IRankedActivity>());
-        // Pending: paid wheels (PayTurntable599System.Init)
+        PayTurntable599System.Instance.Init();
         AdsManager.Preload();
         ReportInstall();
         DailyTasksMangr.tasksData.InfoTask();

@@ -98,6 +98,10 @@ public static partial class Kit
             )
             .Hidden();
 
+    /// <summary>Fades a node in each time it is switched on: the entrance of a scene that stays in view under pop-ups.</summary>
+    public static Node FadingIn(this Node node) =>
+        node.With(new CanvasGroup(), new ClipPlayer(new Clip("FadeIn", 0.25f).Fade("", (0, 0), (0.25f, 1))));
+
     /// <summary>Makes a node breathe for as long as it is shown.</summary>
     public static Node Pulsing(this Node node, float swell = 0.05f) =>
         node.With(new ClipPlayer(new Clip("Pulse", 1.4f, loop: true).Scale("", (0, 1), (0.7f, 1 + swell), (1.4f, 1))));

@@ -29,7 +29,7 @@ public sealed partial class UIBattelPanel
         EndTurntableOffer();
         LevelWallet.ShowAdvert(
             GameAdType.InstallTurntable,
-            () => OpenPanelMangr.OpenUIWindow("UIInstallTurntablePanel", 1, true) // Pending: in-level reward wheel
+            () => OpenPanelMangr.OpenUIWindow("UIInstallTurntablePanel", 1, true)
         );
     }
 

@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Activities.Wheels;
 using Veltrane.Game.Map;
 using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Shop;
@@ -8,7 +9,6 @@ namespace Veltrane.Game.Home;
 // Where each entrance stands and when it shows. Hidden ones leave no gap.
 public sealed partial class pkUIHomePanel
 {
-    private const int LastLevelWithoutPaidWheel = 50;
     private const int VideoOpenedToday = 4;
 
     private Node VipBtn = null!,
@@ -19,6 +19,7 @@ public sealed partial class pkUIHomePanel
         _btnMailBox = null!,
         _btnMailBoxRed = null!,
         Btn599 = null!,
+        wheelEntrance = null!,
         motivationalVideoRedTip = null!,
         freeCoinsRedTip = null!,
         GoogleBtn = null!,
@@ -34,13 +35,21 @@ public sealed partial class pkUIHomePanel
         OpenPanelMangr.OpenUIMotivationalVideo();
     }
 
-    public static void TurntableEntrance() => OpenPanelMangr.OpenUITurntablePanel();
+    /// <summary>Goes through the stop, which opens the wheel and shows itself finished afterwards.</summary>
+    public static void TurntableEntrance() =>
+        EventListenerManager.Trigger(EGameEvet.OpenItemPanel, MapLevelController.Instance.showInfo);
 
     public static void OpenCardPanel() => OpenPanelMangr.OpenUIWindow("OpenCardRewardPanel");
 
     public static void Open299tPanel() => OpenPanelMangr.OpenUIWindow("UITurntable299Panel");
 
     public static void Open599tPanel() => OpenPanelMangr.OpenUIWindow("UITurntable599Panel");
+
+    // The wheel belongs to the stop on which the marker stands, and nothing announces the marker's moves.
+    protected override void OnLateUpdate() =>
+        wheelEntrance.Active =
+            MapLevelController.Instance.showInfo is { posType: MapPositionType.MiniGame } stop
+            && !MapLevelController.IsStopDone(stop);
 
     private static bool IsOpen(FunctionOpenID function) => FunctionOpenManager.Instance.GetIsOpenFunction(function);
 
@@ -127,12 +136,8 @@ public sealed partial class pkUIHomePanel
             .Leading("GameVipPanel", () => ConstConfig.mData.isOpenVipModel == 1 && IsOpen(FunctionOpenID.VipMocel))
             .Into(out VipBtn);
 
-    // Pending: paid wheels (only while offer 1006 runs or PayTurnableSurplusCount599 is at least 1; HomeBtn599.Init)
     private Node PaidWheel() =>
-        HomeEntrance
-            .Button("ItemIcon/iconItem_1049", "HOME_WHEEL", Open599tPanel, Tone.Gold)
-            .Leading("UITurntable599Panel", () => MapLevelController.mapData.LevelID > LastLevelWithoutPaidWheel)
-            .Into(out Btn599);
+        HomeBtn599.Build(Open599tPanel).Leading(nameof(UITurntable599Panel), () => WheelOffer.IsOnShow).Into(out Btn599);
 
     private Node Shop() =>
         HomeEntrance.Button("Icons/CoinsMedium", "HOME_SHOP", () => coins.BtnClick(), Tone.Coral).Leading("ShopPanel");
@@ -143,8 +148,7 @@ public sealed partial class pkUIHomePanel
             .AddChildren(Kit.RedDot().At(Edge.TopRight, -22, -16).Into(out motivationalVideoRedTip))
             .Leading("UIMotivationalVideo");
 
-    private static Node Wheel() =>
-        HomeEntrance.Button("ItemIcon/iconItem_1049", "HOME_WHEEL", TurntableEntrance).Leading("UITurntablePanel");
+    private Node Wheel() => HomeEntrance.Button("Map/Wheel", "HOME_WHEEL", TurntableEntrance).Hidden().Into(out wheelEntrance);
 
     private Node Friends() =>
         Kit.IconButton("Kit/GlyphPerson", OpenFriend, size: 64)

@@ -91,6 +91,7 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
             EGameEvet.iOSLogoutSus
         );
         this.Listen(RefreshEntrances, EGameEvet.OpenVipModel, EGameEvet.OpenBuyActivity, EGameEvet.CoinBoxOpenCallBack);
+        this.Listen(Btn599.Require<HomeEntrance>().Refresh, EGameEvet.Open599Model);
         this.Listen(ShowMailDot, EGameEvet.UpdateMailBoxRed);
         this.Listen(OnScroll, EGameEvet.UpdateInternalPurchaseDesc);
         this.Listen(EGameEvet.Fadeactivity1, (_, args) => offerColumn.Alpha = ((EventFloat)args!).Value / FullFade);

@@ -20,4 +20,5 @@ public enum PurchaseType
     ZHANGYU,
     WISHINGWHEEL = 16,
     Thanksgiving,
+    PaidWheel,
 }

@@ -33,6 +33,10 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
             item.itemID == (int)commonRewardType.coin ? credit.ScaleCoins(item.itemCount) : item.itemCount;
     }
 
+    /// <summary>A percentage of some coins, as the wishing wheel's offer shows and pays it.</summary>
+    public static int WithWish(int coins, int percent) =>
+        (coins * percent / 100 + WheelRounding - 1) / WheelRounding * WheelRounding;
+
     public void Run()
     {
         AchievementMangr.SetAchievementData(EAchievementType.EAchievement15, 1);
@@ -127,11 +131,7 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
         {
             (PurchaseType.SHOP, _) => WithShopBonuses(coins),
             (PurchaseType.ACTIVITY, { } open) => ToLevel(open.levelId, coins),
-            (PurchaseType.WISHINGWHEEL, { } open) => (
-                ToLevel(open.levelId, coins) * open.mdiscount / 100 + WheelRounding - 1
-            )
-                / WheelRounding
-                * WheelRounding,
+            (PurchaseType.WISHINGWHEEL, { } open) => WithWish(ToLevel(open.levelId, coins), open.mdiscount),
             // Pending: mermaid dice (a PurchaseRule scales DICE to the levelId of its record)
             (PurchaseType.ACTIVITY or PurchaseType.WISHINGWHEEL or PurchaseType.DICE, _) => coins,
             _ => ToLevel(MapLevelController.mapData.LevelID, coins),
@@ -177,6 +177,9 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
                 ConcludeLimitedOffer(payment, rewardText);
                 break;
             case PurchaseType.WISHINGWHEEL:
+                // Spent here, because the verdict can come after the offer's panel has gone.
+                OpenOffer?.mdiscount = 100;
+                GameActivityController.entity.SetChange();
                 EventListenerManager.Trigger(EGameEvet.WishingActivityFinishBuy, entry.ActivityId);
                 break;
         }

@@ -1,4 +1,4 @@
-using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Activities.Wheels;
 using Veltrane.Game.Home;
 using Veltrane.Game.Map;
 
@@ -15,9 +15,6 @@ public sealed class ShopPanel : UiWindow
     private const float fromItemW = ShopFromItem.Width + Gap;
     private const float FadeStagger = 0.1f;
     private const float FadeSeconds = 0.5f;
-    private const int FirstLevelWithPaidWheel = 51;
-    private const int PaidWheelOffer = 1006;
-    private const string WheelRow = "pkUiTurntableEnter";
 
     private readonly CellSet ItemObjs = new();
     private Node CouponBtn = null!;
@@ -26,11 +23,6 @@ public sealed class ShopPanel : UiWindow
     public bool isShowAll { get; private set; }
 
     private static PurchaseManager purchaseMangr => PurchaseManager.Instance;
-
-    // Pending: paid wheels (also while TurntableData.PayTurnableSurplusCount599 is at least 1)
-    private static bool HasPaidWheel =>
-        MapLevelController.mapData.LevelID >= FirstLevelWithPaidWheel
-        && GameActivityController.GetActivityInfo(PaidWheelOffer) != null;
 
     private Node ViewContent => view.Content;
 
@@ -59,7 +51,7 @@ public sealed class ShopPanel : UiWindow
         {
             1 => ShopItemType.FromItem,
             2 => ShopItemType.GiftPacksFromItem,
-            3 when HasPaidWheel && UIManager.IsExitAsset(WheelRow) => ShopItemType.TurntableEnter,
+            3 when WheelOffer.IsOnShow => ShopItemType.TurntableEnter,
             4 when AdsManager.IsNeedShow(GameAdType.motivationa_Video) => ShopItemType.Video,
             _ => null,
         };
@@ -68,7 +60,7 @@ public sealed class ShopPanel : UiWindow
         kind switch
         {
             ShopItemType.GiftPacksFromItem => nameof(ShopGiftPacksFromItem),
-            ShopItemType.TurntableEnter => WheelRow,
+            ShopItemType.TurntableEnter => nameof(pkUiTurntableEnter),
             ShopItemType.Video => VideoItem.TemplateName,
             _ => nameof(ShopFromItem),
         };

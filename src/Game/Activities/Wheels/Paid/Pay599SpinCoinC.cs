@@ -10,12 +10,8 @@ public sealed class Pay599SpinCoinC : Table<Pay599SpinCoinC, FPay599Spin_CoinCDa
 }
 
 /// <summary>A paid wheel from a level upward.</summary>
-public sealed class FPay599Spin_CoinCData : RewardWheelRow<Pay599SpinRewardProData>
+public sealed class FPay599Spin_CoinCData : PaidWheelRow<Pay599SpinRewardProData>
 {
-    public int level;
-
-    /// <summary>The offer that buys spins.</summary>
-    public int payId;
     public int payThreeId;
     public int payFiveId;
 }

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Activities.RankWheel;
+namespace Veltrane.Game.Activities.Wheels;
 
 /// <summary>The wheels shown to newly installed players.</summary>
 [Form("TurntableReward")]

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Activities.Wheels;
+namespace Veltrane.Game.Activities;
 
 /// <summary>A wheel whose slots can pay several items each, and so are written as a reward text.</summary>
 public abstract class RewardWheelRow<TSlot> : IDerivingRow

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Activities.Wheels;
+namespace Veltrane.Game.Activities.RankWheel;
 
 /// <summary>The wheel of the turntable rank activity.</summary>
 [Form("SpinMapReward")]

@@ -10,12 +10,8 @@ public sealed class PaySpinCoinC : Table<PaySpinCoinC, FPaySpin_CoinCData>
 }
 
 /// <summary>A paid wheel from a level upward.</summary>
-public sealed class FPaySpin_CoinCData : RewardWheelRow<PaySpinRewardProData>
+public sealed class FPaySpin_CoinCData : PaidWheelRow<PaySpinRewardProData>
 {
-    public int level;
-
-    /// <summary>The offer that buys spins.</summary>
-    public int payId;
     public int payThreeId;
 }
 

@@ -1,0 +1,48 @@
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Activities.Wheels;
+
+public abstract partial class PaidWheelView<TSystem>
+{
+    /// <summary>The counter stands over the buy button, and takes its place while there are spins.</summary>
+    private static readonly Vector2 CountPlace = new(530, -59),
+        ButtonPlace = new(530, -180);
+
+    private PaidWheelSpinner<TSystem> wheel = null!;
+    private VipValueTab vipValueTab = null!;
+    private Node buttonClose = null!,
+        buttonPay = null!,
+        count = null!;
+    private Label payText = null!,
+        spinText = null!,
+        countnum = null!,
+        topPrize = null!;
+
+    public Node Build()
+    {
+        var spinner = new PaidWheelSpinner<TSystem>().Build(tier.Look).Into(out wheel);
+        var hub = spinner.Child("ButtonSpin/Face");
+        hub.Child("WHEEL_SPIN").At(0, 16);
+        hub.AddChildren(Kit.Text("", TextLook.Title.On(Tone.Green).Sized(18)).Sized(92, 26).At(0, -16).Into(out spinText));
+        return Assemble(
+            spinner.At(WheelX, 10),
+            Headline(tier.TitleKey),
+            Kit.Showpiece("Offers/Chest", 200).At(PitchX, 20),
+            Kit.Text("WHEEL_WIN_UP_TO", TextLook.Outlined.Sized(30)).Sized(380, 44).At(PitchX, -105),
+            Kit.Amount("Icons/Coin", "", TextLook.Prize).At(PitchX, -162).Into(out topPrize),
+            UITurntableFakeHeadImage.Build().At(PitchX, -280),
+            Kit.Card(250, 96, golden: true)
+                .AddChildren(Kit.Text("", TextLook.Title.On(Tone.Gold)).Sized(210, 60).At(0, 3).Into(out countnum))
+                .At(CountPlace.X, CountPlace.Y)
+                .Into(out count),
+            Kit.Primary("", BuyClick, Kit.BigButton)
+                .Wide(270)
+                .Named("ButtonPay")
+                .At(ButtonPlace.X, ButtonPlace.Y)
+                .Into(out payText)
+                .Into(out buttonPay)
+                .AddChildren(VipValueTab.Build().At(Edge.Bottom, 0, -34).Into(out vipValueTab)),
+            Kit.CloseButton(Closelick).Pin(Edge.TopRight, -20, -16).Into(out buttonClose)
+        );
+    }
+}

@@ -1,0 +1,46 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.Offers;
+
+namespace Veltrane.Dev.Kills;
+
+/// <summary>What the wheels pay.</summary>
+internal static class WheelKills
+{
+    private static TurntableData Saved => TurntableData.Current;
+
+    [Kills]
+    private static PayingFlow FreeWheel(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.GoToWheelStop();
+                player.TapWheelStop();
+                player.WatchVideo("WHEEL_VIDEO");
+            },
+            Steps = [() => player.TapEach("ButtonSpin", "REWARD_CLAIM")],
+            Marks = () => (Saved.UseTurnableCount, MapDataEntity.Current.OpenMiniGame.Count),
+        };
+
+    [Kills]
+    private static PayingFlow PaidWheel(Player player) =>
+        new()
+        {
+            Prepare = player.OpenPaidWheel,
+            Steps =
+            [
+                () => player.TapEach("ButtonPay", "STORE_PAY", "REWARD_CLAIM"),
+                () => player.TapEach("ButtonSpin", "REWARD_CLAIM"),
+            ],
+            Marks = () => (Saved.PayTurnableSurplusCount, Saved.UsePayTurnableCount, Saved.MapPayTurnable.Count),
+        };
+
+    [Kills]
+    private static PayingFlow WishingWheel(Player player) =>
+        new()
+        {
+            Prepare = () => player.OpenWishingWheel(),
+            Steps = [player.SpinWishingWheel, () => player.TapEach("$2.99", "STORE_PAY", "REWARD_CLAIM")],
+            Marks = () => GameActivityController.GetActivityInfo((int)ItemActivityType.WishingWheel)?.mdiscount,
+        };
+}
