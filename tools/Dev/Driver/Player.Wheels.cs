@@ -1,8 +1,10 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Activities.RankWheel;
 using Veltrane.Game.Activities.Wheels;
 using Veltrane.Game.Activities.WishingWheel;
 using Veltrane.Game.Map;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Driver;
 
@@ -70,5 +72,41 @@ public sealed partial class Player
         while (!WheelOffer.IsOnShow)
             PassTime(TimeSpan.FromDays(1));
         DropPopups();
+    }
+
+    /// <summary>Starts the game inside the rank wheel, with the day's gift taken.</summary>
+    /// <param name="spinsMade">The spins of this run, and of the player's life, that lie behind.</param>
+    public TurntableRankActivitySystem OpenRankWheel(int tickets, int spinsMade = 0, Action? prepare = null)
+    {
+        var wheel = EnterActivity<TurntableRankActivitySystem>(EGameActivityId.TurntableRank, prepare: prepare);
+        TakeRankWheelGift();
+        PlayerItemManager.SetChangeItemCount(wheel.TokenId, tickets, overWrite: true, playSound: false);
+        var saved = PlayerDataEntity.Current;
+        saved.TurntableActivityPlayCount = saved.TurntableActivityPlayCountTemp = spinsMade;
+        return wheel;
+    }
+
+    /// <summary>Spins once, and waits until all that it paid has landed.</summary>
+    /// <returns>The sector under the pointer.</returns>
+    public int SpinRankWheel(TurntableRankActivitySystem wheel)
+    {
+        Tap("ButtonSpin");
+        WaitUntil(() => !wheel.IsMove);
+        return Wheel.SlotUnderPointer;
+    }
+
+    /// <summary>Keeps a button pressed for a time.</summary>
+    public void Hold(Node button, float seconds)
+    {
+        WaitUntil(() => CanTap(button));
+        var point = AimAt(button)!.Value;
+        Drag(point, point, seconds);
+    }
+
+    private void TakeRankWheelGift()
+    {
+        WaitFor<RewardWindow>();
+        Tap("REWARD_CLAIM");
+        WaitUntilGone<RewardWindow>();
     }
 }

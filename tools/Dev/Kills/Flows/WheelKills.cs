@@ -1,5 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Activities.RankWheel;
 
 namespace Veltrane.Dev.Kills;
 
@@ -43,4 +44,20 @@ internal static class WheelKills
             Steps = [player.SpinWishingWheel, () => player.TapEach("$2.99", "STORE_PAY", "REWARD_CLAIM")],
             Marks = () => GameActivityController.GetActivityInfo((int)ItemActivityType.WishingWheel)?.mdiscount,
         };
+
+    [Kills]
+    private static PayingFlow RankWheel(Player player)
+    {
+        TurntableRankActivitySystem wheel = null!;
+        return new()
+        {
+            Prepare = () => wheel = player.OpenRankWheel(tickets: 60),
+            Steps = [() => player.SpinRankWheel(wheel), () => player.SpinRankWheel(wheel)],
+            Marks = () =>
+                (
+                    ActivityEntity.Current.TurntableRankActivityData?.activityIntegral,
+                    PlayerDataEntity.Current.TurntableActivityPlayCount
+                ),
+        };
+    }
 }
