@@ -11,8 +11,18 @@ public sealed class WheelsCheck : IContentCheck
     public void Run(Findings findings)
     {
         findings.Require(SpinCoinC.GetDataList() is [{ level: <= 1 }, ..], "Spin_Coin", "no row serves level 1");
-        foreach (var row in SpinCoinC.GetDataList().Concat(SpinCoin_CollectCardC.GetDataList()).Concat(TurntableRewardC.GetDataList()))
-            CheckSectors(findings, $"wheel {row.id} of level {row.level}", row.SpinPro, row.SpinPro.Select(sector => sector.Id));
+        foreach (
+            var row in SpinCoinC
+                .GetDataList()
+                .Concat(SpinCoin_CollectCardC.GetDataList())
+                .Concat(TurntableRewardC.GetDataList())
+        )
+            CheckSectors(
+                findings,
+                $"wheel {row.id} of level {row.level}",
+                row.SpinPro,
+                row.SpinPro.Select(sector => sector.Id)
+            );
         foreach (var row in WishingWheelSpinC.GetDataList())
             CheckSectors(findings, $"WishingWheelSpin {row.id}", row.SpinPro, []);
         foreach (var row in SpinMapRewardC.GetDataList())
@@ -48,7 +58,12 @@ public sealed class WheelsCheck : IContentCheck
         CheckSectors(findings, where, slots, paying.SelectMany(slot => slot.rewards).Select(reward => reward.Id));
     }
 
-    private static void CheckSectors(Findings findings, string where, IReadOnlyList<WeightedEntry> sectors, IEnumerable<int> items)
+    private static void CheckSectors(
+        Findings findings,
+        string where,
+        IReadOnlyList<WeightedEntry> sectors,
+        IEnumerable<int> items
+    )
     {
         findings.Require(
             sectors.Count == WheelSpinner.SectorCount && sectors.Sum(sector => sector.Pro) > 0,

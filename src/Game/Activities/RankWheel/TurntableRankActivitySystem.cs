@@ -34,7 +34,11 @@ public sealed class TurntableRankActivitySystem
             ERankingType.TURNTABLE,
             Param.Threshold,
             saved => saved.TurnablehistoricalRanking,
-            new(EGuideID.TurntableEndRank, Item_position.turntable) { CoinKey = "spinleaderboard", Settled = ChangeLeague }
+            new(EGuideID.TurntableEndRank, Item_position.turntable)
+            {
+                CoinKey = "spinleaderboard",
+                Settled = ChangeLeague,
+            }
         );
 
     public override QueueID? PanelWindow => QueueID.TurnableRankActivityPanel;
@@ -120,10 +124,14 @@ public sealed class TurntableRankActivitySystem
 
     public void Reset() => (IsMove, ResultIndex) = (false, 0);
 
-    public void ShowOffer() => GameActivityController.AddActivityModelBuyBtn(ActivityId, isOpenPanel: true, isTop: false);
+    public void ShowOffer() =>
+        GameActivityController.AddActivityModelBuyBtn(ActivityId, isOpenPanel: true, isTop: false);
 
     void IElementCollect.OnCollectCredited(float amount) =>
-        TGATrackManager.TGATrackEvent(ETGAEvent.spinleaderboard_get, new() { ["spinleaderboard_get_num"] = (int)amount });
+        TGATrackManager.TGATrackEvent(
+            ETGAEvent.spinleaderboard_get,
+            new() { ["spinleaderboard_get_num"] = (int)amount }
+        );
 
     protected override bool IsUsable(TurntableRankData param) => param.SpinCost > 0;
 

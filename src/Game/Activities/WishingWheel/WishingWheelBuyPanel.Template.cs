@@ -41,7 +41,8 @@ public sealed partial class WishingWheelBuyPanel
                             Kit.Pill("ItemIcon/iconItem_1067", width: 190).At(WheelX, -314).Into(out panel.wishes),
                             Kit.Ribbon("WISH_TITLE", 540, Tone.Purple).At(GoodsX - 20, 312),
                             Kit.Text("WISH_PITCH", TextLook.Outlined.Sized(27)).Sized(600, 74).At(GoodsX, 222),
-                            Kit.Row(24, OfferCard.Build(0, isGolden: false), OfferCard.Build(1, isGolden: true)).At(GoodsX, -62),
+                            Kit.Row(24, OfferCard.Build(0, isGolden: false), OfferCard.Build(1, isGolden: true))
+                                .At(GoodsX, -62),
                             Kit.Countdown(200).At(GoodsX, -335).Into(out panel.endTime),
                             BonusBurst(out panel.discount).At(GoodsX, 92).Into(out panel.dispoint),
                             Kit.SparkleBurst(220).At(GoodsX, 92).Into(out panel.sparkles),

@@ -84,7 +84,8 @@ public sealed partial class WishingWheelBuyPanel : BaseActivityPanel
     {
         dispoint.Active = shownPercent > NoBonus;
         discount.Text = Bonus;
-        wishes.Text = $"{WishingWheelTurntableSystem.Wishes}/{WishingWheelSpinC.GetDataByID(_infoData.activityLevel)?.consume}";
+        wishes.Text =
+            $"{WishingWheelTurntableSystem.Wishes}/{WishingWheelSpinC.GetDataByID(_infoData.activityLevel)?.consume}";
     }
 
     /// <summary>Shows the saved bonus, and counts the coins over to it.</summary>
@@ -96,7 +97,12 @@ public sealed partial class WishingWheelBuyPanel : BaseActivityPanel
         {
             Tween.KillAll(label);
             Tween
-                .Count(coins, PurchaseCredit.WithWish(coins, shownPercent), 0.5f, count => label.Text = Kit.Grouped(count))
+                .Count(
+                    coins,
+                    PurchaseCredit.WithWish(coins, shownPercent),
+                    0.5f,
+                    count => label.Text = Kit.Grouped(count)
+                )
                 .After(0.3f)
                 .For(label);
         }
@@ -159,7 +165,8 @@ public sealed partial class WishingWheelBuyPanel : BaseActivityPanel
     {
         if (Rules.IsMove)
             return;
-        var isLastChance = DailyTasksMangr.tasksData.FinishAllReward() || GameActivityController.GetTimeLeft(activityid) < LastHours;
+        var isLastChance =
+            DailyTasksMangr.tasksData.FinishAllReward() || GameActivityController.GetTimeLeft(activityid) < LastHours;
         if (isLastChance && Player.WishingWheelReCall == 0 && Btns is [var first, ..])
         {
             OpenPanelMangr.OpenUIWindow(nameof(WishingWheelReCallPanel), _infoData, first.BuyId);

@@ -42,7 +42,11 @@ public sealed class WishingWheelReCallPanel : UiWindow
                         40,
                         Kit.Showpiece("Icons/CoinsLarge", 220)
                             .AddChildren(
-                                WishingWheelBuyPanel.BonusBurst(out panel.discount).Scaled(0.75f).At(80, 70).Into(out panel.dispoint),
+                                WishingWheelBuyPanel
+                                    .BonusBurst(out panel.discount)
+                                    .Scaled(0.75f)
+                                    .At(80, 70)
+                                    .Into(out panel.dispoint),
                                 VipValueTab.Build().At(-85, -70).Into(out panel.ValueTab)
                             ),
                         Kit.Column(Kit.Heading("WISH_RECALL", 340), Kit.Countdown(200).Into(out panel.endTime))

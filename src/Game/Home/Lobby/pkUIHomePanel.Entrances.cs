@@ -137,7 +137,10 @@ public sealed partial class pkUIHomePanel
             .Into(out VipBtn);
 
     private Node PaidWheel() =>
-        HomeBtn599.Build(Open599tPanel).Leading(nameof(UITurntable599Panel), () => WheelOffer.IsOnShow).Into(out Btn599);
+        HomeBtn599
+            .Build(Open599tPanel)
+            .Leading(nameof(UITurntable599Panel), () => WheelOffer.IsOnShow)
+            .Into(out Btn599);
 
     private Node Shop() =>
         HomeEntrance.Button("Icons/CoinsMedium", "HOME_SHOP", () => coins.BtnClick(), Tone.Coral).Leading("ShopPanel");
@@ -148,7 +151,8 @@ public sealed partial class pkUIHomePanel
             .AddChildren(Kit.RedDot().At(Edge.TopRight, -22, -16).Into(out motivationalVideoRedTip))
             .Leading("UIMotivationalVideo");
 
-    private Node Wheel() => HomeEntrance.Button("Map/Wheel", "HOME_WHEEL", TurntableEntrance).Hidden().Into(out wheelEntrance);
+    private Node Wheel() =>
+        HomeEntrance.Button("Map/Wheel", "HOME_WHEEL", TurntableEntrance).Hidden().Into(out wheelEntrance);
 
     private Node Friends() =>
         Kit.IconButton("Kit/GlyphPerson", OpenFriend, size: 64)

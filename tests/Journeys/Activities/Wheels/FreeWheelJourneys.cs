@@ -80,7 +80,19 @@ public class FreeWheelJourneys
 
         static FSpin_Coin_CollectCardCData Row(int level)
         {
-            var row = new FSpin_Coin_CollectCardCData { level = level, SpinPro = [new() { Id = 1008, Num = level, Pro = 1 }] };
+            var row = new FSpin_Coin_CollectCardCData
+            {
+                level = level,
+                SpinPro =
+                [
+                    new()
+                    {
+                        Id = 1008,
+                        Num = level,
+                        Pro = 1,
+                    },
+                ],
+            };
             row.InitData();
             return row;
         }

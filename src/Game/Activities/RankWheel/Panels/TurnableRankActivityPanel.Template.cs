@@ -57,7 +57,12 @@ public sealed partial class TurnableRankActivityPanel
         var face = button.Child("Face");
         face.Child("WHEEL_SPIN").At(0, 20);
         face.AddChildren(Kit.Amount(Ticket, "", TextLook.Title.On(Tone.Green).Sized(24)).At(0, -15).Into(out cost));
-        var sway = new Clip("Sway", 3, loop: true).Turn("", (0, -4), (1.5f, 4, Ease.InOutSine), (3, -4, Ease.InOutSine));
+        var sway = new Clip("Sway", 3, loop: true).Turn(
+            "",
+            (0, -4),
+            (1.5f, 4, Ease.InOutSine),
+            (3, -4, Ease.InOutSine)
+        );
         return
         [
             spinner.At(WheelX, 4).AddChildren(button.At(0, -2)),
@@ -70,7 +75,7 @@ public sealed partial class TurnableRankActivityPanel
         [
             Kit.Plate("Kit/Dock", 484, 590).At(LeagueX, -78),
             LeagueStrip.Down(Points, shown: 6, width: 450).At(LeagueX, -86).Into(out strip),
-            Kit.Ribbon("RANK_WHEEL_TITLE", 480).At(LeagueX - 50, 312),
+            Kit.Ribbon("RANK_WHEEL_TITLE", 460).At(LeagueX - 60, 312),
             Kit.Countdown(200).At(LeagueX, 226).Into(out TimeLeft),
             Kit.Tappable(Kit.Picture(LeaguePromotionPanel.MedalOf(1), 78).Into(out medal), OpenLeaguePromotionPanel)
                 .Named("League")
@@ -95,8 +100,17 @@ public sealed partial class TurnableRankActivityPanel
                 )
                 .Named("NeiGou")
                 .At(SideX - 10, -110),
-            Kit.TextButton("", Tone.Purple, Doublelick).Wide(230).Named("DoubleBtn").At(SideX + 40, -310).Into(out doubleBtn).Into(out doubleText),
-            Kit.Bubble("RANK_WHEEL_FEW_TICKETS", 200).At(SideX + 40, -200).With(new GameObjectAutoHide()).Hidden().Into(out noTicketsTip),
+            Kit.TextButton("", Tone.Purple, Doublelick)
+                .Wide(230)
+                .Named("DoubleBtn")
+                .At(SideX + 40, -310)
+                .Into(out doubleBtn)
+                .Into(out doubleText),
+            Kit.Bubble("RANK_WHEEL_FEW_TICKETS", 200)
+                .At(SideX + 40, -200)
+                .With(new GameObjectAutoHide())
+                .Hidden()
+                .Into(out noTicketsTip),
         ];
 
     private Node Rules() =>

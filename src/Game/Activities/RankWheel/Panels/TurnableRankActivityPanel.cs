@@ -96,7 +96,8 @@ public sealed partial class TurnableRankActivityPanel : ActivityPanel<TurntableR
 
     private void OpenNeiGou() => Interrupt(Activity.ShowOffer);
 
-    private void OpenLeaguePromotionPanel() => Interrupt(() => OpenPanelMangr.OpenUIWindow(nameof(LeaguePromotionPanel)));
+    private void OpenLeaguePromotionPanel() =>
+        Interrupt(() => OpenPanelMangr.OpenUIWindow(nameof(LeaguePromotionPanel)));
 
     /// <summary>Opens a page between two spins, which ends the automatic ones.</summary>
     private void Interrupt(Action open)

@@ -11,7 +11,7 @@ public sealed class TurntableRankController : WheelSpinner
 
     public static readonly WheelLook Look = new(
         "Carnival",
-        "Coral",
+        "Violet",
         [LampRing.Even([.. Enumerable.Range(0, 16).Select(lamp => Colours[lamp % Colours.Length])], Colours)]
     );
 

@@ -19,7 +19,8 @@ public sealed class SectorRewards : Component
         return Kit.Box(
                 0,
                 0,
-                Kit.Box(0, 0, Pair(content.oneItem, Icon(76).At(0, -22), Count(34, 128).At(0, 40))).Into(out content.one),
+                Kit.Box(0, 0, Pair(content.oneItem, Icon(76).At(0, -22), Count(34, 128).At(0, 40)))
+                    .Into(out content.one),
                 Kit.Box(
                         0,
                         0,
@@ -34,7 +35,8 @@ public sealed class SectorRewards : Component
 
         static Node Icon(float size) => Kit.Picture("Icons/Gift", size);
 
-        static Node Count(float size, float width) => Kit.Value("", TextLook.Outlined.Sized(size)).Sized(width, size * 1.35f);
+        static Node Count(float size, float width) =>
+            Kit.Value("", TextLook.Outlined.Sized(size)).Sized(width, size * 1.35f);
 
         static Node[] Pair(List<(Image, Label)> layout, Node icon, Node count)
         {

@@ -84,7 +84,10 @@ public sealed class UIInstallTurntableController : UiWindow, IWheelSystem
                     Kit.Layer(
                             "Screen",
                             Kit.Backdrop(),
-                            new Spinner(panel).Build(WheelLook.Lagoon with { Frame = "Blue" }).At(0, 10).Into(out panel.wheel),
+                            new Spinner(panel)
+                                .Build(WheelLook.Lagoon with { Frame = "Blue" })
+                                .At(0, 10)
+                                .Into(out panel.wheel),
                             Kit.Text("WHEEL_FREE_TITLE", TextLook.Prize).Sized(340, 160).At(-480, 60),
                             Kit.Advert("WHEEL_AGAIN", panel.ShowAd).Wide(290).At(480, -150).Into(out panel.AdBtn)
                         )
@@ -134,9 +137,14 @@ public sealed class UIInstallTurntableController : UiWindow, IWheelSystem
         protected override IWheelSystem Rules => window;
 
         public void Init() =>
-            Fill<UITurntableItem, SpinRewardProData>(window.slices, UITurntableItem.Build, (cell, slice) => cell.Init(slice));
+            Fill<UITurntableItem, SpinRewardProData>(
+                window.slices,
+                UITurntableItem.Build,
+                (cell, slice) => cell.Init(slice)
+            );
 
         protected override bool Draw() =>
-            window.spinsDue > 0 && (window.ResultIndex = TurntableRewardC.GetRandRewardIndex(window._OpenTurntableID)) >= 0;
+            window.spinsDue > 0
+            && (window.ResultIndex = TurntableRewardC.GetRandRewardIndex(window._OpenTurntableID)) >= 0;
     }
 }

@@ -51,10 +51,12 @@ public abstract class OfferWheelView<TSystem>(PaidWheelTier tier, Item_position 
 }
 
 /// <summary>The offer's cheaper wheel.</summary>
-public sealed class UIPayTurntable2() : OfferWheelView<PayTurntableSystem2>(PaidWheelTier.Super, Item_position.shopturntable299)
+public sealed class UIPayTurntable2()
+    : OfferWheelView<PayTurntableSystem2>(PaidWheelTier.Super, Item_position.shopturntable299)
 {
     protected override void OnPaid() => ((UITurntable599Panel)Host).ShowPayTurntable();
 }
 
 /// <summary>The offer's dearer wheel.</summary>
-public sealed class UIPayTurntable599() : OfferWheelView<PayTurntable599System>(PaidWheelTier.Mega, Item_position.shopturntable599);
+public sealed class UIPayTurntable599()
+    : OfferWheelView<PayTurntable599System>(PaidWheelTier.Mega, Item_position.shopturntable599);

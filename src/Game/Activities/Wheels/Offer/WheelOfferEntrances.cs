@@ -11,7 +11,11 @@ public sealed class HomeBtn599 : Component
     public static Node Build(Action open)
     {
         var button = new HomeBtn599();
-        return HomeEntrance.Button("Wheels/EmblemSuper", "", open, Tone.Gold).Named("Btn599").Into(out button.codition).With(button);
+        return HomeEntrance
+            .Button("Wheels/EmblemSuper", "", open, Tone.Gold)
+            .Named("Btn599")
+            .Into(out button.codition)
+            .With(button);
     }
 
     public void Init() => WheelOffer.Caption(codition);

@@ -13,7 +13,11 @@ public sealed class PaidWheelSpinner<TSystem> : WheelSpinner
     private static TSystem System => DravikSingletion<TSystem>.Instance;
 
     public void Init() =>
-        Fill<UIPayTurntableItem, RewardSlot>(System.Row?.Slots, UIPayTurntableItem.Build, (cell, slot) => cell.Init(slot));
+        Fill<UIPayTurntableItem, RewardSlot>(
+            System.Row?.Slots,
+            UIPayTurntableItem.Build,
+            (cell, slot) => cell.Init(slot)
+        );
 
     protected override bool Draw() => System.SetTurntableSate();
 }

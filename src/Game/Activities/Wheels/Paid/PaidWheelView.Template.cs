@@ -23,7 +23,9 @@ public abstract partial class PaidWheelView<TSystem>
         var spinner = new PaidWheelSpinner<TSystem>().Build(tier.Look).Into(out wheel);
         var hub = spinner.Child("ButtonSpin/Face");
         hub.Child("WHEEL_SPIN").At(0, 16);
-        hub.AddChildren(Kit.Text("", TextLook.Title.On(Tone.Green).Sized(18)).Sized(92, 26).At(0, -16).Into(out spinText));
+        hub.AddChildren(
+            Kit.Text("", TextLook.Title.On(Tone.Green).Sized(18)).Sized(92, 26).At(0, -16).Into(out spinText)
+        );
         return Assemble(
             spinner.At(WheelX, 10),
             Headline(tier.TitleKey),

@@ -1,7 +1,8 @@
 namespace Veltrane.Game.Activities.Wheels;
 
 /// <summary>The cheaper paid wheel, at a stop or in a window of its own. Leaving it unspun brings one more offer.</summary>
-public sealed class UIPayTurntable() : PaidWheelView<PayTurntableSystem>(PaidWheelTier.Super, Item_position.turntable299)
+public sealed class UIPayTurntable()
+    : PaidWheelView<PayTurntableSystem>(PaidWheelTier.Super, Item_position.turntable299)
 {
     private bool isHavePlay;
     private bool isHaveDetention;
@@ -37,7 +38,8 @@ public sealed class UIPayTurntable() : PaidWheelView<PayTurntableSystem>(PaidWhe
 }
 
 /// <summary>The dearer paid wheel, which ends a stop.</summary>
-public sealed class UIPayTurntable1() : PaidWheelView<PayTurntable1System>(PaidWheelTier.Mega, Item_position.turntable599)
+public sealed class UIPayTurntable1()
+    : PaidWheelView<PayTurntable1System>(PaidWheelTier.Mega, Item_position.turntable599)
 {
     private UITurntablePanel Stop => (UITurntablePanel)Host;
 
@@ -56,5 +58,6 @@ public sealed class UITurntable299Panel : WheelHostPanel
     public override void OpenWindow(object?[] param) => Show(wheel);
 
     [Template(nameof(UITurntable299Panel), PrefabType.UI)]
-    private static Node Build() => Build<UITurntable299Panel>(panel => [new UIPayTurntable().Build().Into(out panel.wheel)]);
+    private static Node Build() =>
+        Build<UITurntable299Panel>(panel => [new UIPayTurntable().Build().Into(out panel.wheel)]);
 }

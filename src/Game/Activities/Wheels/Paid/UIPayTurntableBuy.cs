@@ -36,7 +36,9 @@ public abstract class SpinOfferPanel<TSystem> : UiWindow
                         )
                     ),
                     Kit.Footer(
-                        Kit.Primary("", panel.ButtonSpinBuy, Kit.BigButton).Named("ButtonSpinBuy").Into(out panel.buyPrice)
+                        Kit.Primary("", panel.ButtonSpinBuy, Kit.BigButton)
+                            .Named("ButtonSpinBuy")
+                            .Into(out panel.buyPrice)
                     ),
                 ],
             onClose: panel => panel.CloseClick(),
