@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Activities.Wheels;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
 using Veltrane.Game.Shop;
@@ -34,6 +35,9 @@ public sealed class CareerPlayer(Player player)
             ? offer
             : World.Find<ShopPanel>();
 
+    /// <summary>Every button of a paid wheel sells a spin, but the one that closes it.</summary>
+    private static WheelView? PaidWheel => World.FindAll<WheelView>().FirstOrDefault(view => view is not UINormalTurntable);
+
     public void PlayUpTo(int level)
     {
         Player.FollowRota();
@@ -57,6 +61,8 @@ public sealed class CareerPlayer(Player player)
             player.FollowGuideStep();
         else if (ShortageWindow is { } shop)
             LeaveShop(shop);
+        else if (PaidWheel is { } wheel)
+            TapIfReachable((World.Find<UIPayTurntableBuy>()?.Node ?? wheel.Node).FindDeep("Close"));
         else if (World.Find<pkUIBattleResultPanel>() is { } result && player.CanTap(Player.WayOutOf(result)))
             player.Tap(Player.WayOutOf(result));
         else if (!AnswerStartPanel() && !AnswerPopup() && player.IsMapIdle)
