@@ -120,7 +120,7 @@ public class SubscriptionJourneys
 
     private static void Subscribe(Player player)
     {
-        player.GoHome(level: 60, coins: 0);
+        player.GoHome(level: 60, coins: 0, prepare: () => PlayerDataEntity.Current.OpenSubscription = 0);
         Assert.False(player.IsActive<SubscriptionBtn>());
         SubscriptionBtn.OpenSubscription();
         player.Tap("$9.99/month");

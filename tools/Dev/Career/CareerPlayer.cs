@@ -36,7 +36,8 @@ public sealed class CareerPlayer(Player player)
             : World.Find<ShopPanel>();
 
     /// <summary>Every button of a paid wheel sells a spin, but the one that closes it.</summary>
-    private static WheelView? PaidWheel => World.FindAll<WheelView>().FirstOrDefault(view => view is not UINormalTurntable);
+    private static WheelView? PaidWheel =>
+        World.FindAll<WheelView>().FirstOrDefault(view => view is not UINormalTurntable);
 
     public void PlayUpTo(int level)
     {
