@@ -26,4 +26,8 @@ public sealed class FMermaidSetData
 
     /// <summary>Dice spent by one roll.</summary>
     public int dicenum;
+
+    /// <summary>Null for the start and the end point, which have no cell.</summary>
+    public FMermaidMapData? CellAt(int position) =>
+        position > 0 && position < MapID.Count ? MermaidMapC.GetDataByID(MapID[position - 1].Value) : null;
 }

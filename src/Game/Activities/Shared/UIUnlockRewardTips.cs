@@ -6,7 +6,7 @@ namespace Veltrane.Game.Activities;
 public sealed class UIUnlockRewardTips : Component
 {
     private const float SecondsShown = 3;
-    private const float CellScale = 0.7f;
+    private const float CellSize = 90;
     private const float ScreenMargin = 8;
 
     private Node m_Content = null!;
@@ -33,7 +33,7 @@ public sealed class UIUnlockRewardTips : Component
         foreach (var (index, entry) in itemDatas.Where(entry => !ConstConfig.IsHideVipReward(entry.Id)).Index())
         {
             if (index == m_Content.Children.Count)
-                m_Content.AddChildren(ItemIcon.Build(ItemIcon.Size * CellScale)).SetLayerDeep(Node.Layer);
+                m_Content.AddChildren(ItemIcon.Build(CellSize)).SetLayerDeep(Node.Layer);
             var cell = m_Content.Children[index].Named($"{entry.Id}");
             cell.Active = true;
             cell.Require<ItemIcon>().Init(entry.Id, entry.Num);

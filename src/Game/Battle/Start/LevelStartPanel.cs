@@ -45,7 +45,8 @@ public abstract partial class LevelStartPanel : UiWindow
             return;
         if (ShowsBetGuide(EGameActivityId.GemRank, EGuideID.GemRank))
             return;
-        // Pending: mermaid dice (ShowsBetGuide with the guide DiceWin)
+        if (ShowsBetGuide(EGameActivityId.MermaidDice, EGuideID.DiceWin))
+            return;
         if (videoButton.Node.Active && StartGuides.Show(EGuideID.StartGameAD, videoButton.Node))
             return;
         if (WinTip != null)

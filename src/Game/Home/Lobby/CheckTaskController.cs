@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Map;
 using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Shop;
@@ -82,7 +83,7 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
             Add(QueueID.OpenCardStartTipPanel);
         PlayerItemManager.OpenCardStart = false;
 
-        // Pending: dice shop (pkUiDiceShop when UiDiceShop.IsOpen)
+        AddOnceIf(UiDiceShop.IsOpen(), QueueID.pkUiDiceShop);
         AddOnceIf(UiConnectFb.IsOpen(), QueueID.UiConnectFb, UiConnectFb.Invitation);
         AddOnceIf(UiCollectionEmail.IsOpen(), QueueID.UiCollectionEmail);
         // Pending: account rewards (FBRewardPanel when its panel IsOpen)

@@ -132,8 +132,7 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
             (PurchaseType.SHOP, _) => WithShopBonuses(coins),
             (PurchaseType.ACTIVITY, { } open) => ToLevel(open.levelId, coins),
             (PurchaseType.WISHINGWHEEL, { } open) => WithWish(ToLevel(open.levelId, coins), open.mdiscount),
-            // Pending: mermaid dice (a PurchaseRule scales DICE to the levelId of its record)
-            (PurchaseType.ACTIVITY or PurchaseType.WISHINGWHEEL or PurchaseType.DICE, _) => coins,
+            (PurchaseType.ACTIVITY or PurchaseType.WISHINGWHEEL, _) => coins,
             _ => ToLevel(MapLevelController.mapData.LevelID, coins),
         };
 

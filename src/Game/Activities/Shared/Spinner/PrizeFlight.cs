@@ -20,6 +20,35 @@ public sealed class PrizeFlight : Component
         flight.Then(() => ArrivalPulse.Play(goal, goal, 1.5f)).Then(landed).For(this);
     }
 
+    /// <summary>The same for a routine, whose wait ends as the prize lands.</summary>
+    public Wait Fly(GeneralItemData item, Vector3 from, Node goal) =>
+        Wait.Callback(landed => Fly(item, from, goal, landed));
+
+    /// <summary>Shows a picture and its count over a spot for a second, as a shower has no count of its own.</summary>
+    public void Announce(GeneralItemData item, Vector3 over)
+    {
+        var sign = Launch<ItemIcon>(ItemIcon.Build(ItemSize * 0.8f).Scaled(0), over);
+        sign.Init(item.Id, item.Num);
+        Tween
+            .Sequence()
+            .Then(sign.Node.ScaleTo(1, 0.4f).Eased(Ease.OutBack))
+            .With(sign.Node.MoveLocalYTo(sign.Node.LocalPosition.Y + 80, 0.5f))
+            .Wait(0.6f)
+            .Then(sign.Node.ScaleTo(0, 0.2f))
+            .Then(sign.Node.Destroy)
+            .For(this);
+    }
+
+    /// <summary>Puts something that moves by itself on the layer, at a world position.</summary>
+    public T Launch<T>(Node flyer, Vector3 from)
+        where T : Component
+    {
+        Node.AddChildren(flyer);
+        flyer.SetLayerDeep(Node.Layer);
+        flyer.Position = from;
+        return flyer.Require<T>();
+    }
+
     protected override void OnDisable()
     {
         Tween.KillAll(this);

@@ -1,0 +1,114 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Game.Activities;
+
+/// <summary>
+/// The panel of a dice board. Its system decides, charges and owes a whole roll in one call; the panel then shows that in
+/// a routine, and whatever is still in the air when it closes is credited at once.
+/// </summary>
+public abstract class DiceGamePanel<TSystem> : ActivityPanel<TSystem>
+    where TSystem : BaseGameActivitySystem
+{
+    protected PrizeFlight Flights = null!;
+
+    /// <summary>Where coins land.</summary>
+    protected Node CoinIcon = null!;
+
+    /// <summary>The close button.</summary>
+    public abstract void CloseUI();
+
+    /// <summary>The help button.</summary>
+    public abstract void HowToPlayClick();
+
+    /// <param name="overlays">What lies over the ribbon, the corner buttons and the flights.</param>
+    protected static Node Build<T>(
+        ActivityTheme theme,
+        string background,
+        Func<T, IEnumerable<Node>> content,
+        Func<T, IEnumerable<Node>> overlays
+    )
+        where T : DiceGamePanel<TSystem>, new()
+    {
+        var page = Kit.Page<T>(theme.NameKey, content, panel => panel.CloseUI(), theme.Tone, background, 480);
+        var panel = page.Require<T>();
+        var coins = pkUIBtnCoin.Build().Pin(Edge.TopLeft, 14, -14);
+        panel.CoinIcon = coins.FindDeep("Icon")!;
+        return page.AddChildren([
+            coins,
+            Kit.Countdown(220).Pin(Edge.TopRight, -184, -28).Into(out panel.TimeLeft),
+            Kit.HelpButton(panel.HowToPlayClick).Pin(Edge.TopRight, -104, -23),
+            PrizeFlight.Build().Into(out panel.Flights),
+            .. overlays(panel),
+        ]);
+    }
+
+    /// <summary>Points a guide at a node, if it is due. The wait ends with the guide, or at once without one.</summary>
+    protected static Wait Guide(EGuideID guide, Node target)
+    {
+        var guides = NoviceGuideManager.Instance;
+        var view = guides.OpenNoviceGuideView(guide).OnBeforeStepStart(_ => new() { GaoLiangGameObject = target });
+        return Wait.Until(() => view == null || !guides.IsRun);
+    }
+
+    protected static void ReportPlayed()
+    {
+        FirebaseAnalyticsManager.FirebaseAnalyticsTrackEvent(FirebaseAnalyticsEvent.Actvity_played);
+        GameDotting.SetAfDotting(EAfDottingType.Actvity_played);
+        TGATrackManager.TGATrackEvent(ETGAEvent.Actvity_played);
+    }
+
+    protected static Wait Award(OwedRewards prize, int addCoinByBet = 0) =>
+        Wait.Callback(closed =>
+            OpenPanelMangr.OpenUIGeneralAward(new RewardShow(prize, closed) { AddCoinByBet = addCoinByBet })
+        );
+
+    protected Wait DailyGift(Node target, Item_position source) =>
+        Wait.Callback(given => Activity.ActivityDailyReward(target, Activity.TokenId, given, source));
+
+    /// <summary>Sees to it that a prize is credited, should the panel close before its show has ended.</summary>
+    protected void Guard(OwedRewards? prize)
+    {
+        if (prize != null)
+            AtNextDisable(prize.Settle);
+    }
+
+    /// <summary>Flies a prize of one item from a cell to its counter, and credits it there.</summary>
+    protected IEnumerable<Wait> Deliver(OwedRewards prize, Vector3 from, Node counter)
+    {
+        var item = prize.Items[0];
+        AudioManager.PlaySound(item.IsCoins() ? "diceCoins" : "dicePrize");
+        if (item.IsCoins())
+            Flights.Announce(item, from);
+        yield return Flights.Fly(item, from, counter);
+        prize.Settle();
+    }
+
+    /// <summary>Turns what is left of these items into coins, and closes the panel and the activity.</summary>
+    protected void Finish(Item_position source, params IEnumerable<int> items)
+    {
+        List<GeneralItemData> left =
+        [
+            .. items
+                .Select(id => new GeneralItemData(id, PlayerItemManager.GetItemCount(id)))
+                .Where(item => item.Num > 0),
+        ];
+        if (left.Count > 0)
+            OpenPanelMangr.OpenUIGeneralExchangProps(left, End, source);
+        else
+            End();
+
+        void End()
+        {
+            CloseUIWindow(isAnimator: false);
+            Activity.CloseActivity();
+        }
+    }
+
+    protected override string Describe(TimeSpan left) =>
+        left <= TimeSpan.Zero ? "00:00:00" : left.ToString(left.Days > 0 ? @"d\d\ hh\:mm\:ss" : @"hh\:mm\:ss");
+
+    /// <summary>A player who is at the board when the time runs out is not sent away.</summary>
+    protected override void OnTimeUp() { }
+}
