@@ -98,9 +98,9 @@ public sealed class LevelBoardJourneys
     [Journey]
     public void Gems_grow_with_the_streak_and_the_bet_and_the_board_gets_what_the_result_shows(Player player)
     {
-        var gems = player.StartActivity<GemRankActivitySystem>(Gems, level: 43);
+        var gems = player.StartActivity<GemRankActivitySystem>(Gems, level: 44);
         PlayerItemManager.SetChangeItemCount(commonRewardType.coin, 5000);
-        foreach (var (level, bet, shown, total) in ((int, int, string, int)[])[(43, 1, "20", 20), (44, 2, "60", 80)])
+        foreach (var (level, bet, shown, total) in ((int, int, string, int)[])[(44, 1, "20", 20), (45, 2, "60", 80)])
         {
             player.DealSketch(level, "8H", "7C");
             PlayerDataEntity.Current.BattleDouble = bet;
@@ -116,7 +116,7 @@ public sealed class LevelBoardJourneys
         }
 
         Assert.Equal(2, gems.Record!.WinCount);
-        Assert.Equal([43, 44], gems.Record.completeLevelID);
+        Assert.Equal([44, 45], gems.Record.completeLevelID);
     }
 
     [Journey]
