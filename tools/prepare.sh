@@ -5,7 +5,7 @@ export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
 game_packages=(libgl1 libgl1-mesa-dri libfontconfig1 fonts-quicksand fonts-wqy-microhei fonts-dejavu-core
   libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1 libxtst6)
-window_test_packages=(xvfb xauth xdotool openbox)
+window_test_packages=(bsdiff xvfb xauth xdotool openbox)
 
 command -v dotnet >/dev/null || {
   echo "The .NET 10 SDK is needed, and 'dotnet' is not on the PATH." >&2

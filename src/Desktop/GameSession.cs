@@ -21,6 +21,7 @@ public sealed class GameSession : IDisposable
         Options = options;
         World.Start(host);
         host.IsOnline = !options.Offline;
+        GameSetting.Instance.EnableAssetsUpdate |= options.Updates;
         if (options.Dev)
             GameSetting.Instance.EnableLog = GameSetting.Instance.EnableGMMode = true;
         if (!options.Offline)
@@ -47,5 +48,6 @@ public sealed class GameSession : IDisposable
 
 /// <summary>How a session is run.</summary>
 /// <param name="Offline">No local server is started and the network counts as unreachable.</param>
+/// <param name="Updates">The content is brought up to date from the server before play.</param>
 /// <param name="Dev">Logging and GM mode are on.</param>
-public sealed record SessionOptions(bool Offline = false, bool Dev = false);
+public sealed record SessionOptions(bool Offline = false, bool Dev = false, bool Updates = false);

@@ -7,7 +7,7 @@ namespace Veltrane.Desktop;
 /// <param name="Size">The screen's size, when it is not left to the game.</param>
 public sealed record LaunchOptions(string ProfileFolder, Vector2? Size, SessionOptions Session)
 {
-    public const string Usage = "Usage: ./run [--profile DIR] [--size WxH] [--offline] [--dev]";
+    public const string Usage = "Usage: ./run [--profile DIR] [--size WxH] [--offline] [--updates] [--dev]";
 
     private const int SmallestSide = 200;
     private const int LargestSide = 8192;
@@ -38,6 +38,10 @@ public sealed record LaunchOptions(string ProfileFolder, Vector2? Size, SessionO
             ["--offline", .. var rest] when Parse(rest) is { } others => others with
             {
                 Session = others.Session with { Offline = true },
+            },
+            ["--updates", .. var rest] when Parse(rest) is { } others => others with
+            {
+                Session = others.Session with { Updates = true },
             },
             ["--dev", .. var rest] when Parse(rest) is { } others => others with
             {

@@ -7,6 +7,9 @@ public sealed record ServerOptions(string DataFolder)
     /// <summary>On the loopback address; 0 takes any free one.</summary>
     public int Port { get; init; }
 
+    /// <summary>The published content that it serves to games that update.</summary>
+    public string CdnFolder { get; init; } = Path.Combine(DataFolder, "cdn");
+
     /// <summary>The server's clock. It is read on the server's threads.</summary>
     public Func<DateTime> UtcNow { get; init; } = () => DateTime.UtcNow;
 

@@ -75,6 +75,10 @@ internal sealed class BundleWriter(string output)
 
     private void WriteMap(AssetBundleItem[] items)
     {
+        // The levels of later chapters are fetched when the player gets there.
+        var later = Enumerable.Range(2, items.Length).SelectMany(ABUtility.GetChapterBundles).ToHashSet();
+        foreach (var item in items)
+            item.UM = later.Contains(item.ABPath) ? UpdateModel.AsNeededUpdate : UpdateModel.Non;
         var json = JsonConvert.SerializeObject(new AssetBundleMap { assetBundleBuilds = items }, Compact);
         var bytes = BundleFile.Pack([
             new(ABUtility.AssetBundleMapFileName, AssetKind.Text, [], Encoding.UTF8.GetBytes(json)),

@@ -6,6 +6,7 @@ using Veltrane.Dev.Checks;
 using Veltrane.Dev.Kills;
 using Veltrane.Dev.Monkey;
 using Veltrane.Dev.Shots;
+using Veltrane.Dev;
 
 (string Name, string Usage, Func<Arguments, int> Run)[] commands =
 [
@@ -28,6 +29,7 @@ using Veltrane.Dev.Shots;
         "--seeds A-B [--minutes M]   random input and restarts; fails on a fault or a dead end",
         MonkeyCommand.Run
     ),
+    ("publish", "DIR   copies the built content into a folder that the server serves as the CDN", PublishCommand.Run),
     (
         "shots",
         "DIR [filter] [--language NAME] [--size WxH] [--font FAMILY]   a picture of each screen, and contact sheets",

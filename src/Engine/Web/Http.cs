@@ -81,16 +81,25 @@ public static class Http
     private static async Task<HttpReply> Exchange(HttpCall call, Uri address, string cookie)
     {
         using var deadline = new CancellationTokenSource(call.Timeout ?? Timeout.InfiniteTimeSpan);
+        var exchange = Exchange(call, address, cookie, deadline.Token);
+        if (await Task.WhenAny(exchange, call.Aborted) != exchange)
+            await deadline.CancelAsync();
+        return await exchange;
+    }
+
+    private static async Task<HttpReply> Exchange(HttpCall call, Uri address, string cookie, CancellationToken deadline)
+    {
         try
         {
             using var request = Compose(call, address, cookie);
             using var response = await Client.Value.SendAsync(
                 request,
                 HttpCompletionOption.ResponseHeadersRead,
-                deadline.Token
+                deadline
             );
             var status = (int)response.StatusCode;
-            var body = await ReadBody(call, response.Content, deadline.Token);
+            if (await ReadBody(call, response, deadline) is not { } body)
+                return HttpReply.Failure("The reply is too long.") with { IsTooLong = true };
             return new HttpReply(status, body, status >= 400 ? $"HTTP {status}" : null)
             {
                 Cookies = response.Headers.TryGetValues("Set-Cookie", out var headers) ? [.. headers] : [],
@@ -125,15 +134,19 @@ public static class Http
         return request;
     }
 
-    private static async Task<byte[]> ReadBody(HttpCall call, HttpContent content, CancellationToken deadline)
+    private static async Task<byte[]?> ReadBody(HttpCall call, HttpResponseMessage response, CancellationToken deadline)
     {
-        await using var stream = await content.ReadAsStreamAsync(deadline);
+        await using var stream = await response.Content.ReadAsStreamAsync(deadline);
         using var body = new MemoryStream();
         var chunk = new byte[ChunkSize];
         while (await stream.ReadAsync(chunk, deadline) is > 0 and var count)
         {
-            body.Write(chunk, 0, count);
-            call.ReceivedBytes = body.Length;
+            if (call.IsStreamed && response.IsSuccessStatusCode)
+                call.Chunks.Enqueue(chunk[..count]);
+            else
+                body.Write(chunk, 0, count);
+            if ((call.ReceivedBytes += count) > call.MostBytes && response.IsSuccessStatusCode)
+                return null;
         }
         return body.ToArray();
     }

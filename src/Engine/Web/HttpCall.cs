@@ -1,8 +1,12 @@
+using System.Collections.Concurrent;
+using System.Diagnostics.CodeAnalysis;
+
 namespace Veltrane.Engine.Web;
 
 /// <summary>One web request, to be handed to <see cref="Http.Send"/>.</summary>
 public sealed class HttpCall(string url, string method = "GET")
 {
+    private readonly TaskCompletionSource aborted = new();
     private long receivedBytes;
 
     public string Url => url;
@@ -28,4 +32,19 @@ public sealed class HttpCall(string url, string method = "GET")
         get => Interlocked.Read(ref receivedBytes);
         internal set => Interlocked.Exchange(ref receivedBytes, value);
     }
+
+    /// <summary>A longer body is broken off, and the reply says so.</summary>
+    public long MostBytes { get; init; } = long.MaxValue;
+
+    /// <summary>The body of a success is not kept for the reply: take it as it comes, with <see cref="TryTakeChunk"/>.</summary>
+    public bool IsStreamed { get; init; }
+
+    internal ConcurrentQueue<byte[]> Chunks { get; } = [];
+
+    internal Task Aborted => aborted.Task;
+
+    public bool TryTakeChunk([MaybeNullWhen(false)] out byte[] chunk) => Chunks.TryDequeue(out chunk);
+
+    /// <summary>Ends the exchange. It is still answered, with a failure.</summary>
+    public void Abort() => aborted.TrySetResult();
 }

@@ -7,6 +7,12 @@ namespace Veltrane.Engine.Web;
 /// <param name="Error">What went wrong; null for a success.</param>
 public sealed record HttpReply(int Status, byte[] Body, string? Error)
 {
+    public const int NotFound = 404;
+    public const int RangeNotSatisfiable = 416;
+
+    /// <summary>The body passed <see cref="HttpCall.MostBytes"/>.</summary>
+    public bool IsTooLong { get; internal init; }
+
     public bool IsNetworkError => Status == 0;
 
     public bool IsHttpError => Status >= 400;

@@ -1,6 +1,7 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
+using Veltrane.Game.Updates;
 
 namespace Veltrane.Game.Flow;
 
@@ -73,6 +74,7 @@ public sealed class GameFSM_Login : StateBehaviour
         void PanelLoaded(Node panel, object?[] _)
         {
             panel.Require<pkUILoadingPanel>().Init();
+            VersionManager.Instance.Services = new StartUpUpdateServices();
             if (GameSetting.Instance.IsEnableAssetsUpdate)
                 UpdateAssets(done);
             else

@@ -79,7 +79,7 @@ public sealed partial class MapLevelController
         return
         [
             .. versions.GetAllAssetBundleNameWithDPByAssetPath(chapters.SelectMany(TemplatesOf).Distinct()),
-            .. versions.GetAllAssetBundleNameWithDPByAssetBundlePath(chapters.Select(id => $"stagepokerdata/{id}")),
+            .. versions.GetAllAssetBundleNameWithDPByAssetBundlePath(chapters.SelectMany(ABUtility.GetChapterBundles)),
         ];
 
         static IEnumerable<string> TemplatesOf(int chapter) =>

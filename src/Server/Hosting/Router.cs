@@ -49,6 +49,11 @@ internal sealed class Router
 
     public async Task Serve(HttpContext http)
     {
+        if (IsLocal(http.Request) && http.Request.Path.Value?.StartsWith(FileShelf.Prefix, StringComparison.Ordinal) == true)
+        {
+            await new FileShelf(options.CdnFolder).Serve(http);
+            return;
+        }
         var answer = await Run(http);
         (http.Response.StatusCode, http.Response.ContentType) = (answer.Status, answer.ContentType);
         http.Response.ContentLength = answer.Body.Length;

@@ -23,16 +23,6 @@ public sealed partial class VersionManager : HolmarSingleton<VersionManager>
     public AssetBundleMapProvider PreviousBundleMapProvider { get; } = new();
     public AssetBundleMapProvider CurrentBundleMapProvider { get; } = new();
 
-    /// <summary>Who is told how the update is getting on.</summary>
-    public IUpdater? listener { get; set; }
-
-    // Pending: asset update (it records when it ran and how much it fetched)
-    public float UpdateStartTime => 0;
-
-    public float UpdateEndTime => 0;
-
-    public string DownLoadSize => "";
-
     private static string BuiltInMapPath => ABUtility.GetStreamingAssetsFilePath(ABUtility.AssetBundleMapBundleName);
     private static string DownloadedMapPath => ABUtility.GetPersistentDataFilePath(ABUtility.AssetBundleMapBundleName);
 
@@ -48,18 +38,14 @@ public sealed partial class VersionManager : HolmarSingleton<VersionManager>
 
         DebugEx.Log($"Version: built-in bundles in {ABUtility.GetStreamingAssetsFileDir()}");
         (_completeCallback, _enableUpdate, _activeVariant) = (callback, enableUpdate, activeVariant);
-        if (enableUpdate)
-            StartUpdate();
-        else
+        if (!enableUpdate)
+        {
             Complete(InitLocalMaps());
+            return;
+        }
+        PrepareUpdate();
+        StartUpdate();
     }
-
-    // Pending: asset update
-    public void StartUpdate() => Complete(InitCurrentAssetBundle());
-
-    /// <summary>Once a run: the action that downloads what a new player still lacks, or null when that is nothing.</summary>
-    // Pending: asset update (IsTriggerNewUserDownload, IsNewUser, IsAllUpdates; success raises RefreshUIByDataChange)
-    public Action? TakeNewUserDownload() => null;
 
     public string[] GetCurrentVariant() => _activeVariant ?? ABUtility.AssetBundleVariant;
 

@@ -20,6 +20,8 @@ public static class Utility
 
     public static string GetMD5Hash(string input) => GetMD5Hash(Encoding.UTF8.GetBytes(input));
 
+    public static bool IsMD5Hash(string? text) => text is { Length: 32 } && text.All(char.IsAsciiHexDigitLower);
+
     public static bool VerifyMd5Hash(string input, string hash) =>
         input.Equals(hash, StringComparison.OrdinalIgnoreCase);
 

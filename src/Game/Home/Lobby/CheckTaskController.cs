@@ -2,6 +2,7 @@ using Veltrane.Game.Activities;
 using Veltrane.Game.Map;
 using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Shop;
+using Veltrane.Game.Updates;
 
 namespace Veltrane.Game.Home;
 
@@ -46,7 +47,7 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
         if (MapDataEntity.Current.LevelID <= LastLevelWithoutDownload || !GameSetting.Instance.IsEnableAssetsUpdate)
             return;
 
-        if (VersionManager.Instance.TakeNewUserDownload() is { } download)
+        if (InGameUpdateManager.TakeNewUserDownload() is { } download)
             Add(QueueID.DownLoadTipPanel, new DownLoadTipPanel.Offer(download));
     }
 

@@ -1,4 +1,5 @@
 using Veltrane.Game.Battle;
+using Veltrane.Game.Updates;
 
 namespace Veltrane.Game.Map;
 
@@ -11,8 +12,7 @@ public sealed partial class GameMap
         var frontier = MapLevelController.GetLevelInfo();
         var shown = Model.showInfo?.chapter ?? 1;
         var bundles = Model.GetMapLevelRes(shown + 1, Math.Max((frontier?.chapter ?? 1) - shown, 1));
-        // Pending: asset update (InGameUpdateManager.AddDownLoad(bundles, Downloaded))
-        Downloaded(VersionManager.Instance.GetDownAssetBundleListByABPath(bundles).Count == 0);
+        InGameUpdateManager.Instance.AddDownLoad(bundles, Downloaded);
 
         void Downloaded(bool success)
         {

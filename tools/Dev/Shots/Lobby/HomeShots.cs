@@ -1,4 +1,5 @@
 using Veltrane.Game.Home;
+using Veltrane.Game.Updates;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Shots.Lobby;

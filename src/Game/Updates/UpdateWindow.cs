@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home;
+namespace Veltrane.Game.Updates;
 
 /// <summary>
 /// What the two windows of the asset updater share. They may open before the language table is loaded, so the updater

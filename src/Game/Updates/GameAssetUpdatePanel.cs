@@ -1,7 +1,6 @@
-namespace Veltrane.Game.Home;
+namespace Veltrane.Game.Updates;
 
 /// <summary>The window of a download on demand, which follows that download's progress.</summary>
-// Pending: asset update (it is InGameUpdateManager.listener while shown, and closing calls StopDownLoad first)
 public sealed class GameAssetUpdatePanel : UpdateWindow<GameAssetUpdatePanel>, IUpdater
 {
     private Action? OpenPanelOverAction;
@@ -9,7 +8,7 @@ public sealed class GameAssetUpdatePanel : UpdateWindow<GameAssetUpdatePanel>, I
     /// <summary>The window that is open, if any.</summary>
     public static GameAssetUpdatePanel? Instance { get; private set; }
 
-    public override void OpenWindow(object?[] param) => Instance = this;
+    public override void OpenWindow(object?[] param) => InGameUpdateManager.Instance.listener = Instance = this;
 
     public override void OpenPanelOver() => OpenPanelOverAction?.Invoke();
 
@@ -40,6 +39,7 @@ public sealed class GameAssetUpdatePanel : UpdateWindow<GameAssetUpdatePanel>, I
     {
         // Hiding the window forgets its actions, so this one is taken beforehand.
         var closed = CloseAction;
+        InGameUpdateManager.Instance.StopDownLoad();
         CloseUIWindow(closeFinish: closed);
     }
 
@@ -52,7 +52,8 @@ public sealed class GameAssetUpdatePanel : UpdateWindow<GameAssetUpdatePanel>, I
     protected override void OnDisable()
     {
         Clear();
-        Instance = null;
+        InGameUpdateManager.Instance.listener = Instance = null;
+        InGameUpdateManager.Instance.StopDownLoad();
     }
 
     private GameAssetUpdatePanel WithBar(bool shown)

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Net;
+namespace Veltrane.Game.Assets;
 
 /// <summary>The answer to a message box that a routine waits for: <c>yield return box.Answered</c>.</summary>
 public sealed class UnconnectInternet

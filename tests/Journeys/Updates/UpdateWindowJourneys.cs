@@ -1,7 +1,9 @@
+using Veltrane.Game.Debugging;
 using Veltrane.Game.Flow;
 using Veltrane.Game.Home;
+using Veltrane.Game.Updates;
 
-namespace Veltrane.Tests.Journeys.Home;
+namespace Veltrane.Tests.Journeys.Updates;
 
 public sealed class UpdateWindowJourneys
 {
@@ -38,5 +40,17 @@ public sealed class UpdateWindowJourneys
             OpenPanelMangr.OpenUIWindow(typeof(T).Name);
             return player.WaitFor<T>();
         }
+    }
+
+    [Journey]
+    public void The_asset_view_writes_a_snapshot_under_a_name_that_any_system_takes(Player player)
+    {
+        player.GoHome();
+        OpenPanelMangr.OpenUIWindow(nameof(DebugWindow));
+
+        var file = player.WaitFor<DebugWindow>().TakeSnapshot(player.Host.ProfileFolder);
+
+        Assert.DoesNotContain(':', Path.GetFileName(file));
+        Assert.Contains("pkUIHomePanel Assets/Update/UI/pkUIHomePanel.prefab", File.ReadLines(file).TakeWhile(line => line != "BundleSnapshot"));
     }
 }

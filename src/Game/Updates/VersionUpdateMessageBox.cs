@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Home;
+namespace Veltrane.Game.Updates;
 
 /// <summary>The retry-or-quit box of the update at start-up.</summary>
 public sealed class VersionUpdateMessageBox : UpdateWindow<VersionUpdateMessageBox>
