@@ -20,15 +20,26 @@ public sealed class TestCdn(string profile)
 
     /// <summary>Changes a constant of the tables, which a journey can then read.</summary>
     public TestCdn WithLifeLimit(int lives = PublishedLifeLimit) =>
-        With("form", text => System.Text.RegularExpressions.Regex.Replace(text, @"(?m)^lifeLimit\t\d+", $"lifeLimit\t{lives}"));
+        With(
+            "form",
+            text => System.Text.RegularExpressions.Regex.Replace(text, @"(?m)^lifeLimit\t\d+", $"lifeLimit\t{lives}")
+        );
 
     /// <summary>Rewrites the texts of a bundle.</summary>
     public TestCdn With(string bundle, Func<string, string> change)
     {
-        using var stream = File.OpenRead(Path.Combine(ContentFolder.Bundles, Shipped().GetAssetBundleFilePathWithMD5(bundle)));
+        using var stream = File.OpenRead(
+            Path.Combine(ContentFolder.Bundles, Shipped().GetAssetBundleFilePathWithMD5(bundle))
+        );
         var bytes = BundleFile.Pack(
-            BundleFile.ReadIndex(stream).ConvertAll(entry =>
-                new PackedAsset(entry.Path, entry.Kind, entry.Header, Encoding.UTF8.GetBytes(change(Encoding.UTF8.GetString(BundleFile.ReadData(stream, entry))))))
+            BundleFile
+                .ReadIndex(stream)
+                .ConvertAll(entry => new PackedAsset(
+                    entry.Path,
+                    entry.Kind,
+                    entry.Header,
+                    Encoding.UTF8.GetBytes(change(Encoding.UTF8.GetString(BundleFile.ReadData(stream, entry))))
+                ))
         );
         (Entry(bundle).MD5, Entry(bundle).length) = (Utility.GetMD5Hash(bytes), bytes.Length);
         var path = Path.Combine(staging, Entry(bundle).GetAssetBundleFilePathWithMD5());

@@ -1,3 +1,4 @@
+using Veltrane.Dev;
 using Veltrane.Dev.Autoplay;
 using Veltrane.Dev.Bench;
 using Veltrane.Dev.Campaign;
@@ -6,7 +7,6 @@ using Veltrane.Dev.Checks;
 using Veltrane.Dev.Kills;
 using Veltrane.Dev.Monkey;
 using Veltrane.Dev.Shots;
-using Veltrane.Dev;
 
 (string Name, string Usage, Func<Arguments, int> Run)[] commands =
 [

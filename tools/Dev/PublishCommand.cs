@@ -26,7 +26,9 @@ public static class PublishCommand
     internal static int Run(Arguments arguments)
     {
         var cdn = Path.GetFullPath(arguments[0] ?? throw new UsageException("Name the folder that the server serves."));
-        Console.WriteLine($"Published {Publish(ContentFolder.Bundles, cdn)} new bundles to {Path.Combine(cdn, ABUtility.GetRemoteFolder())}");
+        Console.WriteLine(
+            $"Published {Publish(ContentFolder.Bundles, cdn)} new bundles to {Path.Combine(cdn, ABUtility.GetRemoteFolder())}"
+        );
         return 0;
     }
 }

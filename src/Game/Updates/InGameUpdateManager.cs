@@ -90,10 +90,15 @@ public sealed class InGameUpdateManager : BundleUpdater<InGameUpdateManager>
     private static IEnumerable<AssetBundleItem> PrepareDownloads(IEnumerable<string> paths)
     {
         DebugEx.Log("PrepareDownloads");
-        return paths.Distinct().Select(Versions.CurrentBundleMapProvider.GetAssetBundleItem).OfType<AssetBundleItem>().Where(IsLacking);
+        return paths
+            .Distinct()
+            .Select(Versions.CurrentBundleMapProvider.GetAssetBundleItem)
+            .OfType<AssetBundleItem>()
+            .Where(IsLacking);
 
         static bool IsLacking(AssetBundleItem bundle) =>
-            new FileInfo(ABUtility.GetPersistentDataFilePath(bundle.GetAssetBundleFilePathWithMD5())) is { Exists: true } copy
+            new FileInfo(ABUtility.GetPersistentDataFilePath(bundle.GetAssetBundleFilePathWithMD5()))
+                is { Exists: true } copy
                 ? copy.Length != bundle.length
                 : !Versions.IsBuiltIn(bundle);
     }
@@ -112,7 +117,10 @@ public sealed class InGameUpdateManager : BundleUpdater<InGameUpdateManager>
         Log.Error($"The download is given up, as {refused.name} is not what its map says.");
         _downloader.Clear();
         StopDownLoad();
-        GameAssetUpdatePanel.Instance?.SetDownLoadFail(StrUtil.GetText("DOWNLOAD"), StrUtil.GetText("DOWNLOAD_DAMAGED"));
+        GameAssetUpdatePanel.Instance?.SetDownLoadFail(
+            StrUtil.GetText("DOWNLOAD"),
+            StrUtil.GetText("DOWNLOAD_DAMAGED")
+        );
         Answer(false);
     }
 

@@ -9,7 +9,9 @@ public sealed class StartUpUpdateServices : IUpdateServices
         Open(box => box.SetUnConnect(NoConnection.Title, NoConnection.Tip, NoConnection.Retry).SetAction(retry, close));
 
     public void ShowVersionFileFailed(Action retry, Action close) =>
-        Open(box => box.SetNormalText("Prompt", "Version file failed to load", NoConnection.Retry).SetAction(retry, close));
+        Open(box =>
+            box.SetNormalText("Prompt", "Version file failed to load", NoConnection.Retry).SetAction(retry, close)
+        );
 
     public void CloseMessageBox()
     {

@@ -17,11 +17,16 @@ internal sealed class FileShelf(string folder)
         }
 
         var (first, last) = (0L, file.Length - 1);
-        if (http.Request.GetTypedHeaders().Range is { Ranges.Count: 1 } asked && asked.Ranges.First() is { From: { } from } range)
+        if (
+            http.Request.GetTypedHeaders().Range is { Ranges.Count: 1 } asked
+            && asked.Ranges.First() is { From: { } from } range
+        )
         {
             (first, last) = (from, Math.Min(range.To ?? last, last));
             var isInside = first <= last;
-            response.StatusCode = isInside ? StatusCodes.Status206PartialContent : StatusCodes.Status416RangeNotSatisfiable;
+            response.StatusCode = isInside
+                ? StatusCodes.Status206PartialContent
+                : StatusCodes.Status416RangeNotSatisfiable;
             response.Headers.ContentRange = isInside ? $"bytes {first}-{last}/{file.Length}" : $"bytes */{file.Length}";
             if (!isInside)
                 return;
@@ -37,7 +42,10 @@ internal sealed class FileShelf(string folder)
         var path = folder;
         foreach (var step in name.Split('/'))
         {
-            if (step is "" or ['.', ..] || !step.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '_' or '-'))
+            if (
+                step is "" or ['.', ..]
+                || !step.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '_' or '-')
+            )
                 return null;
             path = Path.Combine(path, step);
             if (new FileInfo(path).LinkTarget != null)

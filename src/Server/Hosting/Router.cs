@@ -49,7 +49,10 @@ internal sealed class Router
 
     public async Task Serve(HttpContext http)
     {
-        if (IsLocal(http.Request) && http.Request.Path.Value?.StartsWith(FileShelf.Prefix, StringComparison.Ordinal) == true)
+        if (
+            IsLocal(http.Request)
+            && http.Request.Path.Value?.StartsWith(FileShelf.Prefix, StringComparison.Ordinal) == true
+        )
         {
             await new FileShelf(options.CdnFolder).Serve(http);
             return;

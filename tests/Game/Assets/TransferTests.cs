@@ -9,7 +9,12 @@ namespace Veltrane.Tests.Game.Assets;
 public sealed class TransferTests : WorldTest
 {
     private static readonly byte[] Old = Noise(seed: 1, 60_000);
-    private static readonly byte[] New = [.. Noise(2, 500), .. Old[20_000..], .. Old[..19_000].Select((b, i) => (byte)(i % 97 == 0 ? b + 1 : b))];
+    private static readonly byte[] New =
+    [
+        .. Noise(2, 500),
+        .. Old[20_000..],
+        .. Old[..19_000].Select((b, i) => (byte)(i % 97 == 0 ? b + 1 : b)),
+    ];
 
     private string Folder => Host.ProfileFolder;
 
@@ -23,14 +28,37 @@ public sealed class TransferTests : WorldTest
     public void A_download_goes_on_from_its_part_file_unless_that_is_wrong(string part)
     {
         // The server's copy is of no use where the part file should have served.
-        using var server = Serve(part switch { "half" => [.. new byte[1000], .. New[1000..]], "whole" => [], _ => New });
+        using var server = Serve(
+            part switch
+            {
+                "half" => [.. new byte[1000], .. New[1000..]],
+                "whole" => [],
+                _ => New,
+            }
+        );
         Directory.CreateDirectory(Path.GetDirectoryName(Target)!);
         File.WriteAllBytes(Target, Old);
-        File.WriteAllBytes(Target + ".part", part switch { "half" => New[..1000], "whole" => New, "too long" => [.. New, 0], _ => Old[..1000] });
+        File.WriteAllBytes(
+            Target + ".part",
+            part switch
+            {
+                "half" => New[..1000],
+                "whole" => New,
+                "too long" => [.. New, 0],
+                _ => Old[..1000],
+            }
+        );
         var (downloader, isDone) = (new Node("Downloader").Spawn().Add<Downloader>(), false);
         downloader.onFinished = (success, _) => isDone = success;
 
-        downloader.AddDownload($"{server.Address}cdn/new.ab", "new.ab", Target, null, Utility.GetMD5Hash(New), New.Length);
+        downloader.AddDownload(
+            $"{server.Address}cdn/new.ab",
+            "new.ab",
+            Target,
+            null,
+            Utility.GetMD5Hash(New),
+            New.Length
+        );
         downloader.StartDownload();
         Host.Run(4);
 
@@ -45,7 +73,9 @@ public sealed class TransferTests : WorldTest
         using var server = Serve(New);
         File.CreateSymbolicLink(Path.Combine(Folder, "cdn", "link"), Path.Combine(Folder, GameServer.DatabaseFile));
         using var client = new HttpClient();
-        foreach (var name in new[] { "..%2Fserver.db", "%2E%2E/server.db", "..%5Cserver.db", "link", "", "/etc/hostname" })
+        foreach (
+            var name in new[] { "..%2Fserver.db", "%2E%2E/server.db", "..%5Cserver.db", "link", "", "/etc/hostname" }
+        )
             Assert.Equal(HttpStatusCode.NotFound, (await client.GetAsync($"{server.Address}cdn/{name}")).StatusCode);
     }
 
@@ -98,7 +128,14 @@ public sealed class TransferTests : WorldTest
     {
         InstalledPackage.Location = Path.Combine(Folder, "package.zip");
         using (var package = ZipFile.Open(InstalledPackage.Location, ZipArchiveMode.Create))
-            foreach (var name in new[] { "Bundle/assetbundlemap.json", "Bundle/assetbundlemap.json.md5.txt", "Bundle/../escape" })
+            foreach (
+                var name in new[]
+                {
+                    "Bundle/assetbundlemap.json",
+                    "Bundle/assetbundlemap.json.md5.txt",
+                    "Bundle/../escape",
+                }
+            )
                 using (var entry = new StreamWriter(package.CreateEntry(name).Open()))
                     entry.Write(name);
         List<string> answers = [];
@@ -126,7 +163,10 @@ public sealed class TransferTests : WorldTest
 
     private GameServer Serve(byte[] file)
     {
-        File.WriteAllBytes(Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "cdn")).FullName, "new.ab"), file);
+        File.WriteAllBytes(
+            Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "cdn")).FullName, "new.ab"),
+            file
+        );
         var server = new GameServer(new ServerOptions(Folder));
         server.Started.Wait();
         return server;

@@ -26,7 +26,10 @@ public sealed class ContentUpdateJourneys
         {
             SilentUpdateManager.Instance.Init();
             player.WaitUntil(() => SilentUpdateManager.Instance.IsComplete);
-            Assert.Equal(File.ReadAllBytes(cdn.FileOf(Tables)), File.ReadAllBytes(Assert.Single(Directory.GetFiles(ABUtility.GetTemporaryCacheDir()))));
+            Assert.Equal(
+                File.ReadAllBytes(cdn.FileOf(Tables)),
+                File.ReadAllBytes(Assert.Single(Directory.GetFiles(ABUtility.GetTemporaryCacheDir())))
+            );
         }
     }
 
@@ -63,15 +66,23 @@ public sealed class ContentUpdateJourneys
 
         cdn.WithLifeLimit(9).With("stagedata/chapter01", text => text + " ").Publish();
         var installed = File.ReadAllBytes(ABUtility.GetPersistentDataFilePath(ABUtility.AssetBundleMapBundleName));
-        File.WriteAllBytes(cdn.FileOf("stagedata/chapter01"), new byte[cdn.Entry("stagedata/chapter01").length + player.Launch % 2]);
+        File.WriteAllBytes(
+            cdn.FileOf("stagedata/chapter01"),
+            new byte[cdn.Entry("stagedata/chapter01").length + player.Launch % 2]
+        );
         if (player.Launch == 3)
-            player.WaitUntil(() => File.Exists(ABUtility.GetPersistentDataFilePath(cdn.Entry(Tables).GetAssetBundleFilePathWithMD5())));
+            player.WaitUntil(() =>
+                File.Exists(ABUtility.GetPersistentDataFilePath(cdn.Entry(Tables).GetAssetBundleFilePathWithMD5()))
+            );
         else
         {
             player.StartUp();
             Assert.Equal(TestCdn.PublishedLifeLimit, ConstConfig.mData.lifeLimit);
         }
-        Assert.Equal(installed, File.ReadAllBytes(ABUtility.GetPersistentDataFilePath(ABUtility.AssetBundleMapBundleName)));
+        Assert.Equal(
+            installed,
+            File.ReadAllBytes(ABUtility.GetPersistentDataFilePath(ABUtility.AssetBundleMapBundleName))
+        );
     }
 
     [Journey(Launches = 2)]
@@ -118,7 +129,7 @@ public sealed class ContentUpdateJourneys
         player.DropPopups();
 
         player.ScrollMapTo(World.Find<BtnNextChapter>()!.Node);
-        player.Tap("DOWNLOAD");
+        player.Tap("Download");
         player.Host.IsOnline = false;
         player.Tap("DOWNLOAD_ACCEPT");
         player.WaitUntil(() => player.Texts.Contains("Please check your internet and try again."));

@@ -51,6 +51,9 @@ public sealed class UpdateWindowJourneys
         var file = player.WaitFor<DebugWindow>().TakeSnapshot(player.Host.ProfileFolder);
 
         Assert.DoesNotContain(':', Path.GetFileName(file));
-        Assert.Contains("pkUIHomePanel Assets/Update/UI/pkUIHomePanel.prefab", File.ReadLines(file).TakeWhile(line => line != "BundleSnapshot"));
+        Assert.Contains(
+            "pkUIHomePanel Assets/Update/UI/pkUIHomePanel.prefab",
+            File.ReadLines(file).TakeWhile(line => line != "BundleSnapshot")
+        );
     }
 }

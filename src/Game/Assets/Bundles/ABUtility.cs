@@ -28,10 +28,12 @@ public static class ABUtility
     public static string GetPersistentDataFilePath(string fileName) => Path.Combine(GetPersistentDataDir(), fileName);
 
     /// <summary>The bundles that hold a chapter's levels and their difficulty templates.</summary>
-    public static string[] GetChapterBundles(int chapter) => [$"stagedata/chapter{chapter:00}", $"stagepokerdata/{chapter}"];
+    public static string[] GetChapterBundles(int chapter) =>
+        [$"stagedata/chapter{chapter:00}", $"stagepokerdata/{chapter}"];
 
     /// <summary>Where on the CDN this version's files lie.</summary>
-    public static string GetRemoteFolder() => $"VeltraneSolitaire/Bundle/Android/{GameSetting.Instance.GetBundleVersion()}";
+    public static string GetRemoteFolder() =>
+        $"VeltraneSolitaire/Bundle/Android/{GameSetting.Instance.GetBundleVersion()}";
 
     public static string GetTemporaryCacheDir() => Path.Combine(World.Host.ProfileFolder, "Cache", SaveBundleDir);
 

@@ -135,7 +135,11 @@ public sealed partial class VersionManager : INetworkMonitorListener
         NetworkMonitor.Instance.AddListener(this);
         _downloader = Node.GetOrAdd<Downloader>();
         _downloader.Enabled = true;
-        (_downloader.onUpdate, _downloader.onFinished, _downloader.OnRefused) = (OnUpdate, OnComplete, KeepInstalledVersion);
+        (_downloader.onUpdate, _downloader.onFinished, _downloader.OnRefused) = (
+            OnUpdate,
+            OnComplete,
+            KeepInstalledVersion
+        );
         (IsAllUpdates, _step, UpdateStartTime) = (false, Step.Wait, Clock.RealTime);
     }
 
@@ -210,7 +214,10 @@ public sealed partial class VersionManager : INetworkMonitorListener
         Wait Fetch(string file)
         {
             reply = null;
-            Http.Send(new HttpCall(GetRemoteUrl(file)) { Timeout = FetchPatience, MostBytes = LargestMap }, answer => reply = answer);
+            Http.Send(
+                new HttpCall(GetRemoteUrl(file)) { Timeout = FetchPatience, MostBytes = LargestMap },
+                answer => reply = answer
+            );
             return Wait.Until(() => reply != null);
         }
     }
@@ -272,7 +279,8 @@ public sealed partial class VersionManager : INetworkMonitorListener
     {
         DebugEx.Log("PrepareDownloads");
         List<AssetBundleItem> wanted = [];
-        return TryOnDisk(() => wanted = GetNeedUpdatedAsset()) && _downloader.AddBundles(wanted, ABUtility.GetPersistentDataDir());
+        return TryOnDisk(() => wanted = GetNeedUpdatedAsset())
+            && _downloader.AddBundles(wanted, ABUtility.GetPersistentDataDir());
     }
 
     /// <summary>From the version text on, since a map that cannot be used may have been replaced since.</summary>
@@ -291,7 +299,9 @@ public sealed partial class VersionManager : INetworkMonitorListener
 
     private void KeepInstalledVersion(Download refused)
     {
-        Log.Error($"The update is put off, as {refused.name} is not what its map says. The installed version is played.");
+        Log.Error(
+            $"The update is put off, as {refused.name} is not what its map says. The installed version is played."
+        );
         _downloader.Clear();
         isMapOnTrial = false;
         InitCurrentAssetBundle();

@@ -68,7 +68,12 @@ public sealed class Download(string url, string name, string savePath, string ha
             return;
         }
 
-        var request = _request = new HttpCall(url) { RangeStart = position, IsStreamed = true, MostBytes = MostBytes };
+        var request = _request = new HttpCall(url)
+        {
+            RangeStart = position,
+            IsStreamed = true,
+            MostBytes = MostBytes,
+        };
         Http.Send(request, reply => CompleteContent(request, reply));
         DebugEx.Log("Start Download：name:" + name);
     }

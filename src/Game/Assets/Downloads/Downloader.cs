@@ -59,7 +59,11 @@ public sealed class Downloader : Component
     public void AddDownload(string url, string filename, string savePath, Action<Download>? done, string hash, long len)
     {
         DebugEx.Log($"Add Download：filename:{filename} savePath:{savePath} url:{url}");
-        var download = new Download(url, filename, savePath, hash, len) { id = DownloadsCount, completed = OnFinished + done };
+        var download = new Download(url, filename, savePath, hash, len)
+        {
+            id = DownloadsCount,
+            completed = OnFinished + done,
+        };
         _downloads.Add(download);
         _waitingloads.Add(download);
         size += len - download.position;
@@ -75,7 +79,14 @@ public sealed class Downloader : Component
                 if (!Utility.IsMD5Hash(bundle.MD5) || bundle.length is <= 0 or > (int)Download.LargestFile)
                     throw new InvalidDataException($"The bundle {bundle.ABPath} has no checksum or no likely length.");
                 var file = bundle.GetAssetBundleFilePathWithMD5();
-                AddDownload(VersionManager.GetRemoteUrl(file), file, Path.Combine(folder, file), null, bundle.MD5, bundle.length);
+                AddDownload(
+                    VersionManager.GetRemoteUrl(file),
+                    file,
+                    Path.Combine(folder, file),
+                    null,
+                    bundle.MD5,
+                    bundle.length
+                );
             }
             return true;
         }

@@ -17,7 +17,13 @@ public static class BinaryPatch
             throw new InvalidDataException("Not a patch.");
         var (controlLength, diffLength, size) = (NumberAt(patch, 1), NumberAt(patch, 2), NumberAt(patch, 3));
         var room = patch.Length - HeaderLength;
-        if (controlLength < 0 || controlLength > room || diffLength < 0 || diffLength > room - controlLength || size is < 0 or > Download.LargestFile)
+        if (
+            controlLength < 0
+            || controlLength > room
+            || diffLength < 0
+            || diffLength > room - controlLength
+            || size is < 0 or > Download.LargestFile
+        )
             throw new InvalidDataException("The patch's header does not fit it.");
 
         try
@@ -27,7 +33,8 @@ public static class BinaryPatch
             using var extra = Block(controlLength + diffLength, room - controlLength - diffLength);
             Merge(source, (control, diff, extra), size, target);
         }
-        catch (Exception error) when (error is SharpZipBaseException or EndOfStreamException or IndexOutOfRangeException)
+        catch (Exception error)
+            when (error is SharpZipBaseException or EndOfStreamException or IndexOutOfRangeException)
         {
             throw new InvalidDataException("The patch is damaged or cut short.", error);
         }
@@ -37,7 +44,12 @@ public static class BinaryPatch
     }
 
     /// <summary>Each instruction adds so many bytes to the source's, copies so many new ones, and moves in the source.</summary>
-    private static void Merge(ReadOnlySpan<byte> source, (Stream Control, Stream Diff, Stream Extra) blocks, long size, Stream target)
+    private static void Merge(
+        ReadOnlySpan<byte> source,
+        (Stream Control, Stream Diff, Stream Extra) blocks,
+        long size,
+        Stream target
+    )
     {
         var (instruction, buffer) = (new byte[3 * NumberLength], new byte[16 * 1024]);
         // An instruction may write nothing, but a patch of nothing else would never end.

@@ -12,7 +12,8 @@ public sealed record LoadRequest(string Url, string MD5, int Length)
     /// <summary>Bytes a second; 0 for no limit.</summary>
     public int MaxSpeed { get; init; }
 
-    internal string Target => FilePath ?? ABUtility.GetPersistentDataFilePath(Path.GetFileName(new Uri(Url).AbsolutePath));
+    internal string Target =>
+        FilePath ?? ABUtility.GetPersistentDataFilePath(Path.GetFileName(new Uri(Url).AbsolutePath));
 }
 
 /// <summary>Fetches files on five worker threads, for the patch path. The game's own updates use the <see cref="Downloader"/>.</summary>

@@ -74,7 +74,9 @@ public sealed class Loader(LoadRequest request, long unixTime, TimeSpan retryPau
         notes.ForEach(note => DebugEx.Log(note));
         if (!success)
         {
-            Log.Error($"Load: Loader download failed: {remote}\nDownload failed after retry {Attempts} times. {failure}");
+            Log.Error(
+                $"Load: Loader download failed: {remote}\nDownload failed after retry {Attempts} times. {failure}"
+            );
             if (File.Exists(temporary))
                 File.Delete(temporary);
         }
@@ -103,7 +105,12 @@ public sealed class Loader(LoadRequest request, long unixTime, TimeSpan retryPau
             Interlocked.Exchange(ref _loadedBytes, 0);
         }
         catch (Exception error)
-            when (error is HttpRequestException or IOException or OperationCanceledException or UnauthorizedAccessException)
+            when (error
+                    is HttpRequestException
+                        or IOException
+                        or OperationCanceledException
+                        or UnauthorizedAccessException
+            )
         {
             failure = error.Message;
         }

@@ -34,11 +34,21 @@ public sealed class PatchManager : HolmarSingleton<PatchManager>
     {
         if (!_cachedRequest.TryAdd(file.Url, done))
             Log.Error($"Patch: Duplicate url request {file.Url}");
-        else if (patch is { SourceMD5.Length: > 0 } && patch.SourceMD5 == patch.MadeFromMD5 && ReaderOf(patch.Source) is { } source)
+        else if (
+            patch is { SourceMD5.Length: > 0 }
+            && patch.SourceMD5 == patch.MadeFromMD5
+            && ReaderOf(patch.Source) is { } source
+        )
         {
             var patcher = new Patcher(file, file.Target, file.Target + PatchExtension, source);
             LoadManager.Instance.LoadAsync(
-                file with { Url = file.Url + PatchExtension, FilePath = patcher.PatchPath, MD5 = patch.MD5, Length = patch.Length },
+                file with
+                {
+                    Url = file.Url + PatchExtension,
+                    FilePath = patcher.PatchPath,
+                    MD5 = patch.MD5,
+                    Length = patch.Length,
+                },
                 (success, _) => OnLoadPatchComplete(patcher, success)
             );
         }
@@ -102,7 +112,8 @@ public sealed class PatchManager : HolmarSingleton<PatchManager>
     }
 
     /// <summary>Applies one patch on the worker thread. The result takes its place only when its checksum holds.</summary>
-    private sealed record Patcher(LoadRequest Request, string FilePath, string PatchPath, Func<byte[]> ReadSource) : IThreadPoolLoad
+    private sealed record Patcher(LoadRequest Request, string FilePath, string PatchPath, Func<byte[]> ReadSource)
+        : IThreadPoolLoad
     {
         public Exception? Failure { get; private set; }
 
@@ -120,7 +131,12 @@ public sealed class PatchManager : HolmarSingleton<PatchManager>
                 File.Move(PatchPath, FilePath, overwrite: true);
             }
             catch (Exception error)
-                when (error is InvalidDataException or IOException or UnauthorizedAccessException or SharpZipBaseException)
+                when (error
+                        is InvalidDataException
+                            or IOException
+                            or UnauthorizedAccessException
+                            or SharpZipBaseException
+                )
             {
                 Failure = error;
             }

@@ -17,7 +17,11 @@ public sealed class PreloadManager : HolmarSingleton<PreloadManager>
     private const int MaxLoadCount = 1;
 
     /// <summary>Being the only names that are copied, they also keep an archive's entries from naming a path of their own.</summary>
-    private static readonly string[] CopiedFiles = [ABUtility.AssetBundleMapFileName, ABUtility.AssetBundleMapMD5FileName];
+    private static readonly string[] CopiedFiles =
+    [
+        ABUtility.AssetBundleMapFileName,
+        ABUtility.AssetBundleMapMD5FileName,
+    ];
 
     private readonly WorkQueue<Preloader> preloaders = new(MaxLoadCount);
     private readonly Dictionary<string, Preloader> _allFiles = [];
@@ -46,7 +50,10 @@ public sealed class PreloadManager : HolmarSingleton<PreloadManager>
         (progress, IsCompleted, reported, startedAt) = (0, false, 0, Clock.RealTime);
         _allFiles.Clear();
         _needDecompress = !File.Exists(_versionLockFilePath) || File.ReadAllText(_versionLockFilePath) != _version;
-        var package = EditorTest ? EditorApkFilePath : _needDecompress ? InstalledPackage.Location : null;
+        var package =
+            EditorTest ? EditorApkFilePath
+            : _needDecompress ? InstalledPackage.Location
+            : null;
         if (package != null)
             QueueFiles(_apkZipFile = new InstalledPackage(package));
         if (_allFiles.Count == 0)
@@ -91,7 +98,9 @@ public sealed class PreloadManager : HolmarSingleton<PreloadManager>
     private void QueueFiles(InstalledPackage package)
     {
         var folder = EditorTest ? ABUtility.SaveBundleDir : ABUtility.GetPersistentDataDir();
-        foreach (var entry in package.Files.Where(entry => entry.Name.StartsWith(_sourceDirectory, StringComparison.Ordinal)))
+        foreach (
+            var entry in package.Files.Where(entry => entry.Name.StartsWith(_sourceDirectory, StringComparison.Ordinal))
+        )
         {
             var name = entry.Name[_sourceDirectory.Length..];
             if (CopiedFiles.Contains(name) && !_allFiles.ContainsKey(name))
@@ -115,7 +124,8 @@ public sealed class PreloadManager : HolmarSingleton<PreloadManager>
 }
 
 /// <summary>One file that the <see cref="PreloadManager"/> copies.</summary>
-public sealed class Preloader(string filePath, InstalledPackage _zipFile, ZipEntry _zipEntry, string _zipToPath) : IThreadPoolLoad
+public sealed class Preloader(string filePath, InstalledPackage _zipFile, ZipEntry _zipEntry, string _zipToPath)
+    : IThreadPoolLoad
 {
     private Exception? failure;
 
@@ -138,7 +148,13 @@ public sealed class Preloader(string filePath, InstalledPackage _zipFile, ZipEnt
             Success = true;
         }
         catch (Exception error)
-            when (error is IOException or InvalidDataException or UnauthorizedAccessException or SharpZipBaseException or ObjectDisposedException)
+            when (error
+                    is IOException
+                        or InvalidDataException
+                        or UnauthorizedAccessException
+                        or SharpZipBaseException
+                        or ObjectDisposedException
+            )
         {
             failure = error;
         }

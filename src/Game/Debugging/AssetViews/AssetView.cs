@@ -2,7 +2,13 @@ namespace Veltrane.Game.Debugging;
 
 /// <summary>One line of an <see cref="AssetView"/>.</summary>
 /// <param name="Toggle">Opens or closes what lies under it.</param>
-public sealed record AssetViewRow(string[] Cells, int Indent = 0, bool IsFresh = false, Action? Toggle = null, bool IsOpen = false);
+public sealed record AssetViewRow(
+    string[] Cells,
+    int Indent = 0,
+    bool IsFresh = false,
+    Action? Toggle = null,
+    bool IsOpen = false
+);
 
 /// <summary>A draggable table over the game that follows some part of the asset pipeline. A developer opens it by hand.</summary>
 public abstract class AssetView : UiWindow
@@ -39,7 +45,8 @@ public abstract class AssetView : UiWindow
                         Kit.Scroll(ListWidth, Height - 100, Kit.Column(0).Into(out view.list)).Pin(Edge.Top, 0, -80)
                     );
                 handle.Dragged += drag =>
-                    window.AnchoredPosition += drag.PositionIn(view.Node) - HitTest.ToLocal(view.Node, drag.Position - drag.Delta);
+                    window.AnchoredPosition +=
+                        drag.PositionIn(view.Node) - HitTest.ToLocal(view.Node, drag.Position - drag.Delta);
                 return [window];
             },
             PanelMotion.None
@@ -55,7 +62,10 @@ public abstract class AssetView : UiWindow
     protected void Refresh()
     {
         var rows = Rows().ToList();
-        var fingerprint = string.Join('\n', rows.Select(row => $"{row.IsFresh}{row.IsOpen}{string.Join('\t', row.Cells)}"));
+        var fingerprint = string.Join(
+            '\n',
+            rows.Select(row => $"{row.IsFresh}{row.IsOpen}{string.Join('\t', row.Cells)}")
+        );
         if (fingerprint == shown)
             return;
         shown = fingerprint;

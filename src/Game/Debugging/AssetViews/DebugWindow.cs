@@ -51,7 +51,10 @@ public sealed class DebugWindow : AssetView
         }
 
         void AddClients(Reference held, string indent) =>
-            lines.AddRange(held.references.Where(_ => _showReference).Select(client => $"{indent}\t{client.type}\t{client.path}\t1"));
+            lines.AddRange(
+                held.references.Where(_ => _showReference)
+                    .Select(client => $"{indent}\t{client.type}\t{client.path}\t1")
+            );
     }
 
     protected override IEnumerable<AssetViewRow> Rows() =>
@@ -63,7 +66,9 @@ public sealed class DebugWindow : AssetView
 
     private static IEnumerable<AssetViewRow> Lit(Reference held, IEnumerable<AssetViewRow> rows)
     {
-        var isFresh = held.references.Exists(client => (Clock.LocalNow - client.time).TotalMilliseconds < NewReferenceLimitInMilliseconds);
+        var isFresh = held.references.Exists(client =>
+            (Clock.LocalNow - client.time).TotalMilliseconds < NewReferenceLimitInMilliseconds
+        );
         return rows.Select(row => row with { IsFresh = isFresh });
     }
 
@@ -80,8 +85,19 @@ public sealed class DebugWindow : AssetView
 
     private IEnumerable<AssetViewRow> RowsOf(BundleRef bundle, int indent, bool hasToggle, bool withClients)
     {
-        string[] cells = [bundle.path, bundle.filePath, $"{bundle.reference.refCount}", bundle.IsLoaded ? "Loaded" : "Loading"];
-        var row = new AssetViewRow(cells, indent, Toggle: hasToggle ? () => bundle.toggle = !bundle.toggle : null, IsOpen: bundle.toggle);
+        string[] cells =
+        [
+            bundle.path,
+            bundle.filePath,
+            $"{bundle.reference.refCount}",
+            bundle.IsLoaded ? "Loaded" : "Loading",
+        ];
+        var row = new AssetViewRow(
+            cells,
+            indent,
+            Toggle: hasToggle ? () => bundle.toggle = !bundle.toggle : null,
+            IsOpen: bundle.toggle
+        );
         if (hasToggle && !bundle.toggle)
             return [row];
         var deeper = indent + (hasToggle ? 3 * Step : Step);
@@ -97,7 +113,12 @@ public sealed class DebugWindow : AssetView
     {
         if (!_showReference)
             yield break;
-        yield return new(["reference"], indent, Toggle: () => held.toggleReferences = !held.toggleReferences, IsOpen: held.toggleReferences);
+        yield return new(
+            ["reference"],
+            indent,
+            Toggle: () => held.toggleReferences = !held.toggleReferences,
+            IsOpen: held.toggleReferences
+        );
         foreach (var client in held.references.Where(_ => held.toggleReferences))
             yield return new([client.type, client.path, "1", $"{client.time:HH:mm:ss fff}"], indent + 5 * Step);
     }

@@ -20,5 +20,6 @@ public sealed class PreloadManagerDebugWindow : AssetView
         Log.Warning($"PreloadManagerDebugWindow: Request {filePath} {success}");
 
     [Template(nameof(PreloadManagerDebugWindow), PrefabType.UI, UiType = UiType.FullTop, MatchType = UIMatchType.TAuto)]
-    private static Node Build() => Frame<PreloadManagerDebugWindow>("PreloadManager Debug", _ => [Control(nameof(Test), Test)]);
+    private static Node Build() =>
+        Frame<PreloadManagerDebugWindow>("PreloadManager Debug", _ => [Control(nameof(Test), Test)]);
 }

@@ -1,6 +1,6 @@
 using Veltrane.Game.Home;
-using Veltrane.Game.Updates;
 using Veltrane.Game.Shop;
+using Veltrane.Game.Updates;
 
 namespace Veltrane.Dev.Shots.Lobby;
 
