@@ -24,6 +24,7 @@ public static class CampaignFiles
                         Text: StageRows.Table(levels.DistinctBy(level => level.Plan.Id))
                     )
                 )
+                .Concat(AdventureLevels.Files())
                 .Where(file =>
                     Repository.PathOf(file.Path) is var path
                     && (!File.Exists(path) || File.ReadAllText(path) != file.Text)
@@ -34,7 +35,7 @@ public static class CampaignFiles
         $"content/levels/chapter{(level.Plan.Id - 1) / LevelsInAChapter + 1:00}/{level.Data.LevelID}.json";
 
     /// <summary>A line for each card of the field, and nothing that has its default.</summary>
-    private static string TextOf(LevelGameData level)
+    internal static string TextOf(LevelGameData level)
     {
         var json = JObject.FromObject(level);
         json.Remove(nameof(level.CurOpreationCardCount));

@@ -55,12 +55,12 @@ public static class CampaignGenerator
         );
 
     /// <summary>Takes the first layout that has a place for every feature, needs a fair deal pile and keeps the level rules.</summary>
-    private static GeneratedLevel Make(string name, LevelPlan plan, Dice dice, int correction)
+    internal static GeneratedLevel Make(string name, LevelPlan plan, Dice dice, int correction)
     {
         var stage = plan.Features.FirstOrDefault(feature => feature.Family == Family.Stage);
         foreach (var layout in plan.Layouts.SelectMany(layout => Enumerable.Repeat(layout, VariationsTried)))
         {
-            var data = Field.Lay(Vary(layout.Shape, plan.Id, dice), stage?.MoveType ?? LevelMoveType.Fixed);
+            var data = Field.Lay(Vary(layout.Shape, plan.Peer, dice), stage?.MoveType ?? LevelMoveType.Fixed);
             var draft = new Draft(data, dice, plan.IsIntroduction);
             var placed = plan.Features.Select(feature => (Feature: feature, Count: feature.Place(draft))).ToList();
             if (placed.Exists(entry => entry.Count == 0))

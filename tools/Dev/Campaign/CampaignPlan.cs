@@ -10,7 +10,14 @@ public sealed record LevelPlan(
     Difficulty Difficulty,
     IReadOnlyList<FieldLayout> Layouts,
     bool IsIntroduction = false
-);
+)
+{
+    /// <summary>The map level whose size and prices it has.</summary>
+    public int Peer { get; init; } = Id;
+
+    /// <summary>Its row of <c>challengeTask</c>; 0 for none.</summary>
+    public int TaskId { get; init; }
+}
 
 /// <summary>Decides, level after level, which features and layouts have their turn.</summary>
 public sealed class CampaignPlan

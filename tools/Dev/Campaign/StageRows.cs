@@ -46,13 +46,16 @@ internal static class StageRows
         ("AddCardP", _ => "90;80;70;60;50"),
     ];
 
-    public static string Table(IEnumerable<GeneratedLevel> levels) =>
+    public static string Table(
+        IEnumerable<GeneratedLevel> levels,
+        params (string Name, Func<GeneratedLevel, object> Cell)[] more
+    ) =>
         string.Join(
             '\n',
             [
-                string.Join('\t', Columns.Select(column => column.Name)),
+                string.Join('\t', Columns.Concat(more).Select(column => column.Name)),
                 "# Written by ./dev campaign.",
-                .. levels.Select(level => string.Join('\t', Columns.Select(column => column.Cell(level)))),
+                .. levels.Select(level => string.Join('\t', Columns.Concat(more).Select(column => column.Cell(level)))),
                 "",
             ]
         );
@@ -64,10 +67,10 @@ internal static class StageRows
         return ClearingItems
             .Where(item => effects.Exists(effect => BuffInfoC.CheckItemContainsDeBuffId(item, effect)))
             .Append(level.Plan.Id % 3 == 1 ? ThreeCards : Die)
-            .FirstOrDefault(item => level.Plan.Id > StartskillpriceC.GetDataByID(item)!.unlocklevel, Die);
+            .FirstOrDefault(item => level.Plan.Peer > StartskillpriceC.GetDataByID(item)!.unlocklevel, Die);
     }
 
     /// <summary>A percentage of the entry price, which starts at 140 and rises by 20 every fifteen levels.</summary>
     private static int Coins(GeneratedLevel level, int percent) =>
-        (140 + 20 * ((level.Plan.Id - 6) / 15)) * percent / 100;
+        (140 + 20 * ((level.Plan.Peer - 6) / 15)) * percent / 100;
 }
