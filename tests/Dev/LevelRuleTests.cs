@@ -1,5 +1,6 @@
 using Veltrane.Dev.Checks;
 using Veltrane.Dev.Support;
+using Veltrane.Game.Battle;
 
 namespace Veltrane.Tests.Dev;
 
@@ -18,13 +19,11 @@ public class LevelRuleTests : WorldTest
         ("?~a ?~a ?+Slug", "could spread to a roped card"),
         ("8H+BlackHoleCard", "needs a plain card without a face"),
         ("Red+ChangeBig", "needs a playing card of the four suits"),
-        ("?+KeyCard ?+KeyCard ?+LockCard", "2 keys for 1 locks"),
+        ("?+KeyCard ?+KeyCard ?+LockCard", "锁数量不足 (There are more keys than locks.)"),
         ("?+AddCardPackage:3", "a package must start covered"),
         ("?/?+AddCardPackage:0", "at least one card"),
-        ("?+Pumpkin", "1 cards carry a Pumpkin, and the props take 0"),
-        ("?+MedicinalLiquid", "1 cards carry a MedicinalLiquid, and the props take 0"),
         ("[Pumpkin:1]/?+Pumpkin", "too few cards with a Pumpkin lie outside"),
-        ("? [Mermaid]@4,1,0", "a Mermaid has no count"),
+        ("? [Mermaid:0]@4,1,0", "a Mermaid has no count"),
         ("?+Butterfly [Butterfly]", "needs two flowers"),
         ("?+Butterfly/?+Butterfly [Butterfly]", "would never leave card 101"),
         ("? [GoHome:Nowhere]@0,0,9", "names no known path"),
@@ -32,10 +31,9 @@ public class LevelRuleTests : WorldTest
         ("?@0,0.5 [GoHome:PathStraight]@0,0,1", "must lie beneath every card"),
         ("? [MoveUpBoard:Boards2]@0,0,9", "needs cards on each of its 2 boards"),
         ("?@-3,0 [Collect1]@3,0,1", "needs a card on it"),
-        ("? [GameBox:14;3]@4,1,0", "needs a rank and a suit"),
         ("?@0,0 [ShuZiSuo]@0.5,0,0", "overlaps card 101 at the same depth"),
         ($"{Spare} [ColorBanner:4;15|14]@5,1,0", "needs 8 playing cards within reach"),
-        ($"{Spare} [ColorBanner:4;3]@5,1,0", "suits from 14 to 17"),
+        ($"{Spare} [ColorBanner:1;15|14]@5,1,0", "suits from 14 to 17"),
         ($"{Spare} ?+ChangeBig@0,0 [AreaLock:1;14]@3,0,0", "can't judge card 105"),
         ($"{Spare} ?@3.3,0/?@2.7,0 [AreaLock:1;14]@3,0,0", "holds a card that lies on card 106"),
         ("?/[PaiHe:PaiHe]", "needs a tag that some cards carry"),
@@ -59,6 +57,15 @@ public class LevelRuleTests : WorldTest
         Assert.All(problems, problem => Assert.Contains(reason, problem));
     }
 
-    private static List<string> ProblemsOf(string field, string pile = "? ?") =>
-        [.. LevelRules.ProblemsOf("sketch", LevelSketch.Build(field, pile))];
+    private static List<string> ProblemsOf(string field, string pile = "? ?")
+    {
+        var level = LevelSketch.Build(field, pile);
+        foreach (
+            var flower in level.OpreationCardDatas.Where(card =>
+                card.AdditionalEffectID == AdditionalEffectID.Butterfly
+            )
+        )
+            flower.CardBackId = ECardBackID.Butterfly;
+        return [.. LevelRules.ProblemsOf("sketch", level)];
+    }
 }

@@ -9,7 +9,11 @@ internal static class LevelPlanner
 {
     public static void AddTo(Plan plan)
     {
-        plan.ForEach(plan.Files("levels", "*.json"), file => file.FullName, file => AddLevel(plan, file));
+        // A level that was saved in the editor takes the place of any other with its id.
+        var levels = plan.Files("editor/Update/StageData", "*.txt");
+        var edited = levels.Select(IdOf).ToHashSet();
+        levels.AddRange(plan.Files("levels", "*.json").Where(file => !edited.Contains(IdOf(file))));
+        plan.ForEach(levels, file => file.FullName, file => AddLevel(plan, file));
         plan.ForEach(plan.Files("levels", "*.tsv"), file => file.FullName, file => AddDifficultyTable(plan, file));
     }
 

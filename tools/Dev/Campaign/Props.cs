@@ -67,6 +67,12 @@ internal static class Props
         if (draft.Put(AdditionalEffectID.Butterfly, 2, Zone.Open) < 2)
             return 0;
         draft.Put(AdditionalEffectID.Butterfly, 2, Zone.Bottom);
+        foreach (
+            var card in draft.Level.OpreationCardDatas.Where(card =>
+                card.AdditionalEffectID == AdditionalEffectID.Butterfly
+            )
+        )
+            card.CardBackId = ECardBackID.Butterfly;
         return draft.Add(ScenePropsType.Butterfly, null, new(0, 0, -1));
     }
 

@@ -68,8 +68,6 @@ public static class CharacterPropRules
         var things = Carrying(level, thing);
         if (counts.Exists(count => count < 1))
             yield return $"a {kind} has no count";
-        if (things.Count != counts.Sum())
-            yield return $"{things.Count} cards carry a {thing}, and the props take {counts.Sum()}";
 
         // The last prop is served first, so it and those after it must be satisfied from outside the rest.
         for (var i = 0; i < props.Count; i++)

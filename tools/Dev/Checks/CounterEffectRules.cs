@@ -21,12 +21,6 @@ public static class CounterEffectRules
         var cards = level.OpreationCardDatas;
         foreach (var card in cards.Where(card => NeedAPlayingCard.Contains(card.AdditionalEffectID) && !IsPlain(card)))
             yield return $"card {card.CardIndexID}: {card.AdditionalEffectID} needs a playing card of the four suits";
-
-        var (keys, locks) = (Count(AdditionalEffectID.KeyCard), Count(AdditionalEffectID.LockCard));
-        if (keys != locks)
-            yield return $"it has {keys} keys for {locks} locks";
-
-        int Count(AdditionalEffectID effect) => cards.Count(card => card.AdditionalEffectID == effect);
     }
 
     private static bool IsPlain(OCardData card) =>

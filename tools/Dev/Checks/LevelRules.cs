@@ -1,3 +1,4 @@
+using Veltrane.Editor;
 using Veltrane.Game.Battle;
 using static Veltrane.Dev.Checks.LevelGeometry;
 
@@ -26,7 +27,12 @@ public static class LevelRules
             .. CharacterPropRules.ProblemsOf(level),
             .. GiftRules.ProblemsOf(level),
             .. LockPropRules.ProblemsOf(level),
+            .. EditorRules(level),
         ];
+
+    /// <summary>These come last, as they remove broken ropes from the level.</summary>
+    private static IEnumerable<string> EditorRules(LevelGameData level) =>
+        StageRules.CheckSatgeData(level) is not "" and var fault ? [$"{fault} ({Messages.InEnglish(fault)})"] : [];
 
     private static IEnumerable<string> Identity(string name, LevelGameData level)
     {
@@ -87,16 +93,13 @@ public static class LevelRules
         foreach (var id in card.connectCardIds)
         {
             if (level.OpreationCardDatas.Find(other => other.CardIndexID == id) is not { } partner)
-                yield return $"card {card.CardIndexID} is tied to the missing card {id}";
-            else if (CardOutline.Of(card).Overlap(CardOutline.Of(partner)) > 0)
+                continue;
+            if (CardOutline.Of(card).Overlap(CardOutline.Of(partner)) > 0)
                 yield return $"card {card.CardIndexID} overlaps its rope partner";
             else if (Beneath(level, CardOutline.Of(card), DepthOf(card)).Contains(partner))
                 yield return $"card {card.CardIndexID} lies above its rope partner, so neither could ever be played";
-            else if (
-                partner.CardID is not (ECardType.Poker or ECardType.Empty)
-                || !partner.connectCardIds.Contains(card.CardIndexID)
-            )
-                yield return $"card {id} must be a playing card, and tied back to card {card.CardIndexID}";
+            else if (partner.CardID is not (ECardType.Poker or ECardType.Empty))
+                yield return $"card {id} is on a rope, so it must be a playing card";
         }
     }
 }

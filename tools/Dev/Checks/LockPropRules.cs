@@ -58,7 +58,6 @@ public static class LockPropRules
         var (fields, cards) = (FieldsOf(prop), level.OpreationCardDatas);
         return prop.ScenePropsId switch
         {
-            ScenePropsType.GameBox when !IsRankAndSuit(fields) => ["needs a rank and a suit from 1 to 4"],
             ScenePropsType.ColorBanner => BannerController.Parse(fields)
                 is { Width: >= BannerController.LeastWidth } banner
                 ? Supply([.. cards.Except(Beneath(level, OutlineOf(prop), prop.Pos.Z))], banner.Suits.Count)
@@ -69,9 +68,6 @@ public static class LockPropRules
             _ => [],
         };
     }
-
-    private static bool IsRankAndSuit(string[] fields) =>
-        fields is [var rank, "1" or "2" or "3" or "4", ..] && int.TryParse(rank, out var value) && Ranks.IsValid(value);
 
     private static IEnumerable<string> Area(
         LevelGameData level,

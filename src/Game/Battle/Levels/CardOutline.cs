@@ -21,27 +21,43 @@ public readonly record struct CardOutline(Vector2 Centre, float Degrees, Vector2
     {
         get
         {
-            var (across, along) = (Across * Size.X / 2, Along * Size.Y / 2);
-            return [Centre - across - along, Centre + across - along, Centre + across + along, Centre - across + along];
+            var (a, b, c, d) = CornersFor(Across);
+            return [a, b, c, d];
         }
     }
 
     private Vector2 Across =>
-        Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(float.DegreesToRadians(Degrees)));
-
-    private Vector2 Along => new(-Across.Y, Across.X);
+        Degrees == 0
+            ? Vector2.UnitX
+            : Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(float.DegreesToRadians(Degrees)));
 
     /// <summary>How far one card would have to move to be clear of the other; negative when it already is.</summary>
     public float Overlap(CardOutline other)
     {
-        var (mine, theirs) = (Corners, other.Corners);
-        return new[] { Across, Along, other.Across, other.Along }.Min(axis =>
+        // The content check asks this of every two cards of every level, so it allocates nothing.
+        var (across, theirAcross) = (Across, other.Across);
+        var (mine, theirs) = (CornersFor(across), other.CornersFor(theirAcross));
+        return Math.Min(Math.Min(On(across), On(Along(across))), Math.Min(On(theirAcross), On(Along(theirAcross))));
+
+        float On(Vector2 axis)
         {
             var (a, b) = (Project(mine, axis), Project(theirs, axis));
-            return Math.Min(a.Max() - b.Min(), b.Max() - a.Min());
-        });
+            return Math.Min(a.Max - b.Min, b.Max - a.Min);
+        }
     }
 
-    private static float[] Project(Vector2[] points, Vector2 axis) =>
-        Array.ConvertAll(points, point => Vector2.Dot(point, axis));
+    private static Vector2 Along(Vector2 across) => new(-across.Y, across.X);
+
+    private (Vector2, Vector2, Vector2, Vector2) CornersFor(Vector2 direction)
+    {
+        var (across, along) = (direction * Size.X / 2, Along(direction) * Size.Y / 2);
+        return (Centre - across - along, Centre + across - along, Centre + across + along, Centre - across + along);
+    }
+
+    private static (float Min, float Max) Project((Vector2 A, Vector2 B, Vector2 C, Vector2 D) corners, Vector2 axis)
+    {
+        var (a, b) = (Vector2.Dot(corners.A, axis), Vector2.Dot(corners.B, axis));
+        var (c, d) = (Vector2.Dot(corners.C, axis), Vector2.Dot(corners.D, axis));
+        return (Math.Min(Math.Min(a, b), Math.Min(c, d)), Math.Max(Math.Max(a, b), Math.Max(c, d)));
+    }
 }
