@@ -2,6 +2,7 @@ using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.CoinPusher;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Progression.DailyTasks;
+using Veltrane.Game.Progression.Pass;
 
 namespace Veltrane.Game.Data;
 
@@ -94,7 +95,7 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
             new LifeGetRvDataEntity(),
             new DailySignInDataEntity(),
             new PlayerBuyDataEntity(),
-            // Pending: season pass (PassCheckDataEntity)
+            new PassCheckDataEntity(),
             new PlayerStarDataEntity(),
             new StarBoxDataEntity(),
             new PlayerStageDataEntity(),

@@ -40,13 +40,15 @@ public static partial class Kit
             .With(new pkUICommonGaPanel());
 
     /// <summary>A full screen under water, with a ribbon and a close button. Its content is placed by hand.</summary>
+    /// <param name="staysInView">It neither fades in nor hides behind the pop-ups that it opens.</param>
     public static Node Page<T>(
         string title,
         Func<T, IEnumerable<Node>> content,
         Action<T>? onClose = null,
         Tone ribbon = Tone.Coral,
         string background = "Kit/Lagoon",
-        float ribbonWidth = 620
+        float ribbonWidth = 620,
+        bool staysInView = false
     )
         where T : Component, new() =>
         Panel<T>(
@@ -59,7 +61,7 @@ public static partial class Kit
                         ? [CloseButton(close).Pin(Edge.TopRight, -20, -16)]
                         : (Node[])[],
                 ],
-            PanelMotion.Fade
+            staysInView ? PanelMotion.None : PanelMotion.Fade
         );
 
     /// <summary>A panel of any shape: a HUD, a tip, a reward show. A child named "Window" pops with it.</summary>

@@ -1,4 +1,5 @@
 using Veltrane.Game.Progression.DailyTasks;
+using Veltrane.Game.Progression.Pass;
 
 namespace Veltrane.Dev.Driver;
 
@@ -37,5 +38,24 @@ public sealed partial class Player
         OpenStartPanel(level);
         PressPlay();
         WinWithStars(cards, stars: 1);
+    }
+
+    /// <summary>Brings the pass to a step, with finished tasks that wait to break their stones.</summary>
+    public static void GivePass(int step, int finishedTasks = 0)
+    {
+        var record = PassCheckMangr.passData;
+        record.OpenRoadCount = step;
+        for (var task = 0; task < finishedTasks; task++)
+        {
+            record.OpenTaskInfos[^1].FinishCount = record.OpenTaskInfos[^1].MaxCount;
+            record.OpenNextTask();
+        }
+    }
+
+    /// <summary>In the pass's window: claims the "Free" or the "Premium" reward of a step that is in view.</summary>
+    public void ClaimPassStep(int step, string side)
+    {
+        Tap(WaitFor<PassCheckPanel>().Node.FindDeep($"Step{step}")!.Child($"{side}/REWARD_CLAIM"));
+        ClaimReward();
     }
 }

@@ -1,5 +1,6 @@
 using Veltrane.Game.Progression.Achievements;
 using Veltrane.Game.Progression.DailyTasks;
+using Veltrane.Game.Progression.Pass;
 
 namespace Veltrane.Game.Battle;
 
@@ -228,7 +229,7 @@ public sealed partial class UIBattelPanel
         TGATrackManager.TGATrackEvent(ETGAEvent.streaks_complete, new() { ["streaks_reward"] = task.taskId });
         AchievementMangr.SetAchievementData(EAchievementType.EAchievement7, 1);
         DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyteComb, 0, 1);
-        // Pending: season pass (SetPassTaskInfo with EPTaskType4 and 1)
+        PassCheckMangr.passData.SetPassTaskInfo(EPassTaskType.EPTaskType4, 1);
     }
 
     /// <summary>Coins are credited here; cards are dealt by the battle when it receives the reward.</summary>

@@ -11,7 +11,7 @@ public sealed partial class pkUIBattleResultPanel
 {
     private const float CountSeconds = 1;
     private const float PauseSeconds = 1;
-    private const int StarsPassTask = 2;
+    private const EPassTaskType StarsPassTask = EPassTaskType.EPTaskType2;
 
     private Sequence? counting;
 

@@ -14,8 +14,8 @@ namespace Veltrane.Game.Battle;
 // Tells everything that counts levels, wins, stars and cards about the result, once, before any animation.
 public sealed partial class pkUIBattleResultPanel
 {
-    private const int WinsPassTask = 1;
-    private const int StreakPassTask = 3;
+    private const EPassTaskType WinsPassTask = EPassTaskType.EPTaskType1;
+    private const EPassTaskType StreakPassTask = EPassTaskType.EPTaskType3;
     private const int ResetTask = -1;
     private const int SignInLevel = 18;
     private const int AllStars = 3;

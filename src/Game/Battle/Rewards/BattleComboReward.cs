@@ -1,6 +1,7 @@
 using Veltrane.Game.Flow;
 using Veltrane.Game.Progression.Achievements;
 using Veltrane.Game.Progression.DailyTasks;
+using Veltrane.Game.Progression.Pass;
 
 namespace Veltrane.Game.Battle;
 
@@ -97,7 +98,7 @@ public static class BattleComboReward
     {
         AchievementMangr.SetAchievementData(EAchievementType.EAchievement7, -1);
         DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyteComb, 0, -1);
-        // Pending: season pass (SetPassTaskInfo with EPTaskType4 and -1)
+        PassCheckMangr.passData.SetPassTaskInfo(EPassTaskType.EPTaskType4, -1);
         TGATrackManager.TGATrackEvent(
             ETGAEvent.streaks_complete,
             new() { ["streaks_reward_undo"] = reward.SolitaireTaskRewardID }

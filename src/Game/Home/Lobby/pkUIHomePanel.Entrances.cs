@@ -2,6 +2,7 @@ using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Activities.Wheels;
 using Veltrane.Game.Map;
 using Veltrane.Game.Progression.DailyTasks;
+using Veltrane.Game.Progression.Pass;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Home;
@@ -109,11 +110,10 @@ public sealed partial class pkUIHomePanel
             .Leading("pkUIDailyTaskPanel", () => IsOpen(FunctionOpenID.EveryDayTask))
             .Into(out m_BtnDailyTask);
 
-    // Pending: season pass (it also shows when PassCheckMangr.IsFinishPassCheckBuy)
     private Node SeasonPass() =>
-        HomeEntrance
-            .Button("ItemIcon/iconItem_1050", "HOME_PASS", OpenPanelMangr.OpenUIPassCheckPanel, Tone.Green)
-            .Leading("PassCheckPanel", () => IsOpen(FunctionOpenID.Pass))
+        BtnPassCheck
+            .Build()
+            .Leading("PassCheckPanel", () => IsOpen(FunctionOpenID.Pass) || PassCheckMangr.IsFinishPassCheckBuy)
             .Into(out m_BtnPassCheck);
 
     private Node FreeCoins() =>

@@ -1,6 +1,7 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
+using Veltrane.Game.Progression.Pass;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Home;
@@ -115,7 +116,8 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
             || NoviceGuideManager.Instance.CheckGuideIdFinish(EGuideID.GuidePassCheckEntrance)
         )
             return;
-        // Pending: season pass (PassCheckMangr.passData.ResetPassCheckData)
+        if (!PassCheckMangr.IsFinishPassCheckBuy)
+            PassCheckMangr.passData.ResetPassCheckData();
         player.IsOpenPass = 1;
     }
 

@@ -4,6 +4,7 @@ using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
 using Veltrane.Game.Progression.Achievements;
 using Veltrane.Game.Progression.DailyTasks;
+using Veltrane.Game.Progression.Pass;
 using Veltrane.Game.Shop;
 using Veltrane.Game.Social;
 
@@ -64,7 +65,7 @@ public sealed partial class LoginManager
             Player.FirstLoginTime = NetTimeTool.Instance.GetUTCTimeStamp();
         Player.ToDayLiginCount = 1;
         AchievementMangr.SetAchievementData(EAchievementType.EAchievement16, 1);
-        // Pending: season pass (PassCheckMangr.DayResetData)
+        PassCheckMangr.DayResetData();
         foreach (var topic in (string[])[PushTopics.DailyBonus, PushTopics.CoinsRecovered, PushTopics.OpenActivity])
             FireBaseManager.SetSubscribed(topic, false);
         Player.ResetCountNextDay();

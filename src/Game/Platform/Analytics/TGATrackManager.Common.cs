@@ -2,6 +2,7 @@ using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
+using Veltrane.Game.Progression.Pass;
 
 namespace Veltrane.Game.Platform;
 
@@ -48,7 +49,7 @@ public sealed partial class TGATrackManager
         mTGAInfo["OS"] = PlatformName;
         mTGAInfo["level"] = $"{user.UserRankLevel}";
         mTGAInfo["facebook"] = user.IsFBAccount ? "1" : "0";
-        mTGAInfo["battlepass"] = "0"; // Pending: season pass ("1" once it is bought)
+        mTGAInfo["battlepass"] = PassCheckMangr.IsFinishPassCheckBuy ? "1" : "0";
         if (player.LoginCount != 0)
             mTGAInfo["total_active_day"] = player.LoginCount;
         mTGAInfo["Pay_user"] = player.PayNum;

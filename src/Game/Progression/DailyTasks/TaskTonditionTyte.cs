@@ -1,6 +1,6 @@
 namespace Veltrane.Game.Progression.DailyTasks;
 
-/// <summary>What a daily task or a pass task counts. Nothing ever raises the members without a description.</summary>
+/// <summary>What a daily task counts. Nothing ever raises the members without a description.</summary>
 public enum TaskTonditionTyte
 {
     /// <summary>Levels won.</summary>

@@ -1,4 +1,5 @@
 using Veltrane.Game.Map;
+using Veltrane.Game.Progression.Pass;
 
 namespace Veltrane.Game.Shop;
 
@@ -60,9 +61,10 @@ public static class PlayerBuyMangr
             buyData.ToDayLevelCont++;
     }
 
-    // Pending: season pass (and not PassCheckMangr.IsFinishPassCheckBuy)
     public static bool ToHomeCheckOpenPass() =>
-        FunctionOpenManager.Instance.GetIsOpenFunction(FunctionOpenID.Pass) && UIManager.IsExitAsset("PassCheckPanel");
+        FunctionOpenManager.Instance.GetIsOpenFunction(FunctionOpenID.Pass)
+        && !PassCheckMangr.IsFinishPassCheckBuy
+        && UIManager.IsExitAsset(nameof(PassCheckPanel));
 
     /// <summary>At login: notes that a newer version exists, or that this one has just been installed over an older.</summary>
     public static void CheckVectorUpdate()

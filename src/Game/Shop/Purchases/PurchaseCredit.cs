@@ -99,7 +99,6 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
 
     private List<GeneralItemData> ListRewards()
     {
-        // Pending: season pass (a PASS_CHECK purchase gives nothing while m_FormerPass is finished and in state 1)
         var items = offer.Items.Where(item => !ConstConfig.IsHideVipReward(item.itemID)).Select(RewardOf).ToList();
         return rule?.Pay(entry, items) ?? items;
     }
@@ -164,10 +163,6 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
             case PurchaseType.LIFETIME:
                 GameDotting.SetAfDotting(EAfDottingType.lucky_gift_buy_success);
                 GameDotting.SetAfDotting(EAfDottingType.energy_unlimited_buy_success);
-                break;
-            case PurchaseType.PASS_CHECK:
-                // Pending: season pass (auto_battlepass_buy_success when PassCheckBuyTip.IsAuto; FinishPassCheckBuyCount)
-                GameDotting.SetAfDotting(EAfDottingType.battlepass_buy_success);
                 break;
             case PurchaseType.SHOP:
                 GameDotting.SetAfDotting(EAfDottingType.coin_buy_success);

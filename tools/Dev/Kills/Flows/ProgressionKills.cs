@@ -1,4 +1,5 @@
 using Veltrane.Game.Progression.DailyTasks;
+using Veltrane.Game.Progression.Pass;
 
 namespace Veltrane.Dev.Kills;
 
@@ -12,5 +13,29 @@ internal static class ProgressionKills
             Prepare = () => player.GoHome(13, prepare: () => Player.GiveTasks((11, 3), (22, 10), (51, 0))),
             Steps = [() => player.TapEach("HOME_TASKS", "DAILY_TASK_COLLECT", "ClaimBtn")],
             Marks = () => DailyTasksMangr.tasksData.GetFinishTastCount(),
+        };
+
+    [Kills]
+    private static PayingFlow SeasonPass(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.GoHome(22, prepare: () => Player.GivePass(step: 5));
+                player.Tap("HOME_PASS");
+                player.Wait(1);
+            },
+            Steps =
+            [
+                () => player.ClaimPassStep(5, "Free"),
+                () => player.TapEach("Buy", "STORE_PAY", "ClaimBtn"),
+                () => player.ClaimPassStep(5, "Premium"),
+            ],
+            Marks = () =>
+                (
+                    PassCheckMangr.passData.NewPassCheckFreeReward.Count,
+                    PassCheckMangr.IsFinishPassCheckBuy,
+                    PassCheckMangr.passData.NewPassCheckVipReward.Count
+                ),
         };
 }

@@ -1,0 +1,122 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Progression.Pass;
+using static Veltrane.Game.Progression.Pass.EPassTaskType;
+
+namespace Veltrane.Tests.Journeys.Progression;
+
+public class PassJourneys
+{
+    private const int Level = 22;
+
+    private static PassCheckDataEntity Record => PassCheckMangr.passData;
+
+    [Journey]
+    public void A_finished_task_breaks_a_stone_and_each_reward_of_the_step_pays_once(Player player)
+    {
+        player.GoHome(Level);
+        Record.OpenTaskInfos[0].FinishCount = Record.OpenTaskInfos[0].MaxCount - 1;
+        player.WinNextLevel();
+        player.LeaveResult();
+        player.DropPopups();
+        OpenPanelMangr.OpenUIPassCheckPanel();
+        var river = player.WaitFor<PassCheckPanel>().Node;
+        player.WaitUntil(() => Record.OpenRoadCount == 2);
+        Assert.Equal(29, river.GetAllInChildren<PassRock>().Count(stone => stone.Rock.Active));
+
+        var (step, coins) = (river.FindDeep("Step2")!, player.Coins);
+        player.Tap(step.Child("Free/REWARD_CLAIM"));
+        step.Require<PassCheckItem>().OnClaimClick(isFree: true);
+        player.ClaimReward();
+        Assert.Equal(coins + Record.PassDataInfos[2].FreeRewards[0].count, player.Coins);
+
+        player.Tap(step.Child("Premium/REWARD_CLAIM"));
+        player.Tap("STORE_PAY");
+        player.ClaimReward();
+        Assert.Equal((true, false), (PassCheckMangr.IsFinishPassCheckBuy, player.CanTap("Buy")));
+        Assert.Empty(Record.NewPassCheckVipReward);
+
+        coins = player.Coins;
+        player.ClaimPassStep(2, "Premium");
+        Assert.Equal(coins + Record.PassDataInfos[2].GoldRewards[0].count, player.Coins);
+    }
+
+    [Journey]
+    [Case(1, 4)]
+    [Case(29, 31)]
+    public void Waiting_tasks_are_worth_a_step_each_until_the_river_ends(Player player, int from, int to)
+    {
+        player.GoHome(Level, prepare: () => Player.GivePass(from, finishedTasks: 3));
+        player.Tap("HOME_PASS");
+        var view = player.WaitFor<PassCheckPanel>().Node.GetInChildren<ScrollRectHandler>()!;
+        player.WaitUntil(() => view.OpenHandler);
+
+        Assert.Equal((to, false), (Record.OpenRoadCount, Record.CanTakeStep()));
+    }
+
+    [Journey]
+    public void Progress_goes_to_the_last_task_and_the_tasks_come_round(Player player)
+    {
+        player.GoHome(Level);
+        Record.ResetPassTask(3);
+        Assert.Equal([2, 2, 0], [After(EPTaskType3, 2), After(EPTaskType1, 1), After(EPTaskType3, -1)]);
+        Record.ResetPassTask(4);
+        Assert.Equal([0, 1], [After(EPTaskType4, -1), After(EPTaskType4, 1)]);
+        Record.ResetPassTask(6);
+        After(EPTaskType2, 99);
+        Assert.Equal([6, 1], Record.OpenTaskInfos.Select(task => task.TaskId));
+
+        static int After(EPassTaskType type, int count)
+        {
+            Record.SetPassTaskInfo(type, count);
+            return Record.OpenTaskInfos[0].FinishCount;
+        }
+    }
+
+    [Journey(Launches = 2)]
+    public void A_pass_bought_from_its_offer_survives_a_restart_and_ends_with_its_season(Player player)
+    {
+        Player.AllowProgressionPopups();
+        player.GoHome(Level);
+        if (player.Launch == 1)
+        {
+            Assert.Equal(1, PassCheckMangr.CheckAddWindow());
+            WindowsTaskManager.Instance.OpenNextWindow();
+            player.Buy("BUY $4.99");
+            player.ClaimReward();
+            Assert.False(player.IsActive<PassCheckBuyTip>());
+            return;
+        }
+        Assert.Equal(
+            (true, 1, 0),
+            (PassCheckMangr.IsFinishPassCheckBuy, Record.OpenRoadCount, PassCheckMangr.CheckAddWindow())
+        );
+        Record.OpenRoadCount = 9;
+        player.Tap("HOME_PASS");
+        var river = player.WaitFor<PassCheckPanel>().Node;
+
+        player.PassTime(Record.PassCheckResetTime - NetTimeTool.Instance.GetLocalNetTime());
+
+        Assert.Equal((false, 1), (PassCheckMangr.IsFinishPassCheckBuy, Record.OpenRoadCount));
+        Assert.Equal(2, river.GetAllInChildren<PassPedestal>().Count(side => side.CanClaim));
+        Assert.Equal(NetTimeTool.Instance.GetLocalNetTime().Date.AddDays(28), Record.PassCheckResetTime);
+    }
+
+    [Journey]
+    [Case(0, 1)]
+    [Case(1, 5)]
+    public void The_first_sight_of_the_button_starts_a_season_unless_this_one_is_bought(
+        Player player,
+        int bought,
+        int step
+    )
+    {
+        player.LeaveGuides(EGuideID.GuidePassCheckEntrance);
+        player.Arrive(Level, () => (Record.PassCheckBuyCount, Record.OpenRoadCount) = (bought, 5));
+        player.WaitForGuide(EGuideID.GuidePassCheckEntrance);
+
+        Assert.Equal(
+            (bought, step, 1),
+            (Record.PassCheckBuyCount, Record.OpenRoadCount, PlayerDataEntity.Current.IsOpenPass)
+        );
+    }
+}
