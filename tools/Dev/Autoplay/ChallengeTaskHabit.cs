@@ -2,22 +2,28 @@ using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Autoplay;
 
-/// <summary>In the task challenge, plays the task when its whole run is in sight, and until then keeps its cards.</summary>
+/// <summary>In a challenge, plays the task when its whole run is in sight, and until then keeps its cards.</summary>
 public sealed class ChallengeTaskHabit : PlayHabit
 {
-    private static bool IsDue =>
-        GameDataCenter.GameMode == EGameMode.ChallengeTask && !ChallengeTaskGameMode.TaskFinishState;
+    private static bool IsDue => Met < Targets.Count;
 
-    private static List<TaskPokerData> Targets => ChallengeTaskGameMode.TaskData!.Content;
+    private static List<TaskPokerData> Targets =>
+        GameDataCenter.GameMode switch
+        {
+            EGameMode.ChallengeTask => ChallengeTaskGameMode.TaskData?.Content,
+            EGameMode.ChallengeNormal => ChallengeNormalGameMode.TaskData?.Content,
+            _ => null,
+        } ?? [];
+
+    private static int Met =>
+        (
+            GameDataCenter.GameMode == EGameMode.ChallengeTask
+                ? ChallengeTaskGameMode.ComboCount
+                : ChallengeNormalGameMode.ComboCount
+        ).FirstOrDefault();
 
     public override IEnumerable<CardGameElementBase> FirstTaps() =>
-        IsDue
-            ? NextSteps(
-                [],
-                ChallengeTaskGameMode.ComboCount.FirstOrDefault(),
-                BattleFieldRecycle.CurCard?.mergeCardData
-            )
-            : [];
+        IsDue ? NextSteps([], Met, BattleFieldRecycle.CurCard?.mergeCardData) : [];
 
     /// <summary>A level shows the cards that are meant for its task from the start.</summary>
     public override bool Spares(PokerTemplate card) => IsDue && card.StageCardDataBase is { IsOpen: true };

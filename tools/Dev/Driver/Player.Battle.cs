@@ -92,7 +92,7 @@ public sealed partial class Player
     {
         LoadSave();
         SkipTutorial();
-        var mapLevel = ChallengeChapterOf(id) == null ? id : ChallengeOpenLevel;
+        var mapLevel = ChallengeChapterOf(id) == null && AdventureOf(id) == null ? id : ChallengeOpenLevel;
         if (GameMain.CurGameFsmState is EGameFsmState.Login or EGameFsmState.Lobby)
             GoHome(Math.Max(mapLevel, FirstLevelOnTheMap));
         WaitUntil(
@@ -108,7 +108,7 @@ public sealed partial class Player
 
         GameDataCenter.GameStageLevelID = id;
         MapLevelController.Instance.SetShowInfo(MapLevelController.Instance.PositionOfLevel(mapLevel));
-        if (!SelectChallengeLevel(id))
+        if (!SelectChallengeLevel(id) && !SelectAdventureLevel(id))
             GameDataCenter.CurGameMode = file == null ? new NormalGameMode() : new SketchMode(id, file);
         if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish)
             GameDataCenter.ActiveMode.EnterBattle();

@@ -6,7 +6,6 @@ public class AdvancedChallengeActivityData : BaseActivityData
     public override void RestData()
     {
         base.RestData();
-        // Pending: advanced challenge (through AdvancedChallengeMangr.ResetData, which also resets its chapter)
         AdvancedChallengeEntity.Current.ResetData();
     }
 

@@ -70,6 +70,25 @@ public interface ILevelResultListener
 /// <param name="HadStars">The level had been won before.</param>
 public readonly record struct LevelResult(EGameMode Mode, int Level, bool IsWin, int Stars, bool HadStars);
 
+/// <summary>Has levels of its own. While they are played it is the game mode's <see cref="GameModeBase.Host"/>.</summary>
+public interface ILevelHost
+{
+    /// <summary>The template behind its levels.</summary>
+    string LevelBackground { get; }
+
+    /// <summary>The number under which the chosen level is shown, from 1.</summary>
+    int StageNumber { get; }
+
+    /// <summary>The stars that the chosen level has earned in this run.</summary>
+    int StageStars { get; }
+
+    /// <summary>How many more losses it allows; null where they are not counted.</summary>
+    int? LivesLeft { get; }
+
+    /// <summary>Whether the level that has just ended may be played again from its result screen.</summary>
+    bool AllowsRetry { get; }
+}
+
 /// <summary>Counts what the player does around the game, as an activity of tasks does.</summary>
 public interface IDeedCounter
 {

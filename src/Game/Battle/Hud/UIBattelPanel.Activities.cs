@@ -12,10 +12,16 @@ public sealed partial class UIBattelPanel
     private const int WinsBeforeTurntable = 2;
 
     private UiChallengeTask? _uiChallengeTask;
+    private ChallengeActivityTip? _ChallengeActivityTip;
+    private UIActivityChallengeTask? _uiChallengeActivityTask;
     private Tween? InstallTurntableTweener;
     private Routine? turntableCountdown;
 
     public Node ChallengeActivityRoot => _challengeActivityRoot;
+
+    /// <summary>Where a rescued creature is counted.</summary>
+    public Node SlotOf(ScenePropsType creature) =>
+        _uiChallengeActivityTask?.SlotOf(creature)?.Node ?? ChallengeActivityRoot;
 
     public void CloseInstallTurntableTweener()
     {
@@ -62,7 +68,7 @@ public sealed partial class UIBattelPanel
             return;
         }
 
-        // Pending: challenge activity (its map's own stage id for ChallengeNormal)
+        var host = GameDataCenter.ActiveMode.Host;
         var report = new Dictionary<string, object?>
         {
             ["challenge_start_level"] = level,
@@ -70,6 +76,7 @@ public sealed partial class UIBattelPanel
         };
         if (GameDataCenter.GameMode == EGameMode.ChallengeNormal)
         {
+            report["challenge_start_level"] = host?.StageNumber;
             report["challenge_task_type"] = Stage.challengeTaskId switch
             {
                 ChallengeNormalGameMode.CollectTask => "3",
@@ -78,7 +85,7 @@ public sealed partial class UIBattelPanel
             };
         }
         else if (GameDataCenter.GameMode == EGameMode.AdvancedChallenge)
-            report["chance_num"] = AdvancedChallengeMangr.LivesLeft;
+            report["chance_num"] = host?.LivesLeft;
         else
             return;
         TGATrackManager.TGATrackEvent(ETGAEvent.challenge_start, report);
@@ -92,20 +99,42 @@ public sealed partial class UIBattelPanel
         if (!show || ChallengeTaskGameMode.TaskData is not { } task)
             return;
 
-        UIManager.Instance.AddUI(
+        LoadWidget<UiChallengeTask>(
             UiChallengeTask.TemplateName,
             _challengeRoot,
-            Node,
-            UiType.Cell,
-            (strip, _) => (_uiChallengeTask = strip.Require<UiChallengeTask>()).Init(task)
+            strip => (_uiChallengeTask = strip).Init(task)
         );
     }
 
-    // Pending: challenge activity (loads "challengeTip" under _challengeActivityTips, or removes it if it is there)
-    private void ChallengeActivityTaskUiState(bool show) { }
+    private void ChallengeActivityTaskUiState(bool show)
+    {
+        if (_ChallengeActivityTip is { IsLive: true })
+            _ChallengeActivityTip.Remove();
+        _ChallengeActivityTip = null;
+        if (show && ChallengeNormalGameMode.TaskData is { } task)
+            LoadWidget<ChallengeActivityTip>(
+                ChallengeActivityTip.TemplateName,
+                _challengeActivityTips,
+                tip => (_ChallengeActivityTip = tip).InitShow(task, _challengeActivityRoot)
+            );
+    }
 
-    // Pending: challenge activity (loads "UIActivityChallengeTask" under _challengeActivityRoot, or removes it if it is there)
-    private void ChallengeActivityTaskUiState1(bool show) { }
+    private void ChallengeActivityTaskUiState1(bool show)
+    {
+        if (_uiChallengeActivityTask is { IsLive: true })
+            _uiChallengeActivityTask.Remove();
+        _uiChallengeActivityTask = null;
+        if (show && ChallengeNormalGameMode.TaskData is { } task)
+            LoadWidget<UIActivityChallengeTask>(
+                nameof(UIActivityChallengeTask),
+                _challengeActivityRoot,
+                widget => (_uiChallengeActivityTask = widget).Init(task)
+            );
+    }
+
+    private void LoadWidget<T>(string template, Node anchor, Action<T> loaded)
+        where T : Component =>
+        UIManager.Instance.AddUI(template, anchor, Node, UiType.Cell, (widget, _) => loaded(widget.Require<T>()));
 
     private void ScheduleTurntable()
     {

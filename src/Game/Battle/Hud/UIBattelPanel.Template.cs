@@ -41,6 +41,7 @@ public sealed partial class UIBattelPanel
         PassAnimPos = null!,
         InstallTurntableBtn = null!,
         _challengeRoot = null!,
+        _challengeActivityTips = null!,
         _challengeActivityRoot = null!;
     private Button m_UIBtnBack = null!;
     private CostMarks undoCost = null!;
@@ -203,7 +204,7 @@ public sealed partial class UIBattelPanel
             "Activities",
             new Node("ChallengeRoot").At(Edge.TopLeft, 354, TopRow).Into(out _challengeRoot),
             new Node("ChallengeActivityRoot").At(Edge.TopLeft, 354, TopRow).Into(out _challengeActivityRoot),
-            new Node("ChallengeActivityTips"),
+            new Node("ChallengeActivityTips").Into(out _challengeActivityTips),
             Collectors(),
             Kit.Picture("Icons/ChestOpen", 110).At(Edge.Right, -70).Hidden().Into(out CollectCardIcon),
             Kit.Tappable(Kit.Picture("Hud/Wheel"), OpenTurntable)

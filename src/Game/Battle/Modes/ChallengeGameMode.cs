@@ -32,8 +32,8 @@ public abstract class ChallengeGameMode<TSelf> : GameModeBase
 
     public static bool TaskFinishState => ComboCount.Count > 0 && Matched == TaskCount;
 
-    // Pending: challenge activity (its map's selected stage, counted from 1 across the chapters)
-    protected static int MapStageId => 1;
+    /// <summary>The chosen stage of the challenge map, counted from 1 across the chapters.</summary>
+    protected int MapStageId => Host?.StageNumber ?? 0;
 
     protected abstract EGameEvet ProgressEvent { get; }
 

@@ -1,12 +1,12 @@
 namespace Veltrane.Game.Battle;
 
 /// <summary>The levels of the challenge map. Besides sequences, their task may be to collect things or to clear the field.</summary>
-public sealed class ChallengeNormalGameMode : ChallengeGameMode<ChallengeNormalGameMode>
+public class ChallengeNormalGameMode : ChallengeGameMode<ChallengeNormalGameMode>
 {
     public const int CollectTask = 25;
     public const int ClearTask = 26;
 
-    private const int StagesInAChapter = 20;
+    public const int StagesInAChapter = 20;
 
     public static bool TaskCollectState { get; set; }
 
@@ -26,17 +26,11 @@ public sealed class ChallengeNormalGameMode : ChallengeGameMode<ChallengeNormalG
 
     protected override int ShownLevel => (MapStageId - 1) % StagesInAChapter + 1;
 
-    // Pending: challenge activity (sceneBk of the running challenge's row)
-    protected override string OwnBackground => "";
-
     protected override EGameEvet ProgressEvent => EGameEvet.ChallengeeActivityTaskProcess;
 
     protected override bool HasSequenceTask => TaskData is { id: not (CollectTask or ClearTask) };
 
     public override EGameMode GetGameModeType() => EGameMode.ChallengeNormal;
-
-    // Pending: challenge activity (StageStar of its record)
-    public override int GetStageStarCount() => 0;
 
     public override void DeDuctEnterSource()
     {

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Flow;
 using Veltrane.Game.Map;
 using static Veltrane.Game.Battle.pkUIStartGamePanel;
@@ -11,9 +12,12 @@ public abstract class GameModeBase
     public static FGameThemeCData? Theme =>
         ThemeManager.Instance.GetThemeId() is > 0 and var id ? GameThemeC.GetDataByID(id) : null;
 
+    /// <summary>The activity whose levels these are, if any.</summary>
+    public ILevelHost? Host { get; set; }
+
     protected static int LevelId => GameDataCenter.GameStageLevelID;
 
-    protected abstract string OwnBackground { get; }
+    protected virtual string OwnBackground => Host?.LevelBackground ?? "";
 
     public abstract EGameMode GetGameModeType();
 
@@ -56,7 +60,8 @@ public abstract class GameModeBase
     public virtual void NextBattle() => OpenStagePanel(PanelShowType.EnterGame, EPageType.gameEnd);
 
     /// <summary>The stars already earned on this level.</summary>
-    public virtual int GetStageStarCount() => MapLevelController.Instance.GetShowInfo()?.starCount ?? 0;
+    public virtual int GetStageStarCount() =>
+        Host?.StageStars ?? MapLevelController.Instance.GetShowInfo()?.starCount ?? 0;
 
     /// <summary>Names the level file to play, perhaps in a later frame.</summary>
     public virtual void GetStageID(Action<string>? callback) => callback?.Invoke($"{LevelId}");

@@ -28,6 +28,7 @@ public sealed partial class pkUIBattleResultPanel
     private Label completionNum = null!;
     private Node normalResultInfo = null!;
     private UIChallengeBattleResultPanel challengeResult = null!;
+    private UIActivityChallengeBattleResultPanel _uiActivityChallengeBattleResultPanel = null!;
     private Node challengeReward = null!;
     private Label challengeRewardNum = null!;
     private Label youWonNum = null!;
@@ -120,6 +121,10 @@ public sealed partial class pkUIBattleResultPanel
                         )
                         .Into(out normalResultInfo),
                     UIChallengeBattleResultPanel.Build(RowWidth).Hidden().Into(out challengeResult),
+                    UIActivityChallengeBattleResultPanel
+                        .Build(RowWidth)
+                        .Hidden()
+                        .Into(out _uiActivityChallengeBattleResultPanel),
                     Kit.Column(
                         0,
                         Kit.Body("STAGE_QUIT_LEVEL_YOUWON").Into(out totalCaption),

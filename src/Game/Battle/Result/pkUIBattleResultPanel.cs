@@ -39,13 +39,7 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
 
         RecordResult(hadStars: storedStars > 0);
         Credit();
-        var chapterIsOver = AdvancedChallengeMangr.SetChapterData(starNUm, IsWin);
-        var canRetry = GameDataCenter.GameMode switch
-        {
-            EGameMode.AdvancedChallenge => !chapterIsOver,
-            EGameMode.PirateTreasureChest => false,
-            _ => true,
-        };
+        var canRetry = GameDataCenter.ActiveMode.Host?.AllowsRetry ?? true;
         (HomeBtn.Active, retryAfterLoss.Active) = (canRetry && IsWin, canRetry && !IsWin);
         OfferVideo(hadStars: storedStars > 0);
         BattleActivities.ShowWinTip(winTipPlace, isResult: true);
@@ -94,7 +88,6 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
         isClose = true;
         ClearShengliSound();
         showInter();
-        // Pending: challenge activity (a win goes to UiChallengeMap.NextStage, keeping the best stars)
         return true;
     }
 
@@ -112,9 +105,14 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
         InstallTip.Active = ResultTalent.Active = VipTip.Active = bonusTip.Active = false;
 
         var isTaskLost = !IsWin && GameDataCenter.GameMode == EGameMode.ChallengeTask;
-        (normalResultInfo.Active, challengeResult.Node.Active) = (!isTaskLost, isTaskLost);
+        var activityTask =
+            !IsWin && GameDataCenter.GameMode == EGameMode.ChallengeNormal ? ChallengeNormalGameMode.TaskData : null;
+        var isCleared = resultType == ForceType.GameWinAndChallengeFailed;
+        normalResultInfo.Active = !isTaskLost && activityTask == null;
+        challengeResult.Node.Active = _uiActivityChallengeBattleResultPanel.Node.Active = false;
         if (isTaskLost)
-            challengeResult.Init(isWin: resultType == ForceType.GameWinAndChallengeFailed);
-        // Pending: challenge activity (short of a win, its result block replaces normalResultInfo)
+            challengeResult.Init(isCleared);
+        if (activityTask != null)
+            _uiActivityChallengeBattleResultPanel.Init(isCleared, activityTask);
     }
 }

@@ -11,6 +11,9 @@ public sealed class pkUIStartGamePanel : LevelStartPanel
     private Node obj_btnTryAgain = null!;
     private Node challengeRoot = null!;
     private TaskCardRow challengeCardRoot = null!;
+    private Node challengeActivityRoot = null!;
+    private Label activityTaskCaption = null!;
+    private UIActivityChallengeTask1 activityTask = null!;
 
     public enum PanelShowType
     {
@@ -36,6 +39,7 @@ public sealed class pkUIStartGamePanel : LevelStartPanel
         skillCardChooseInfos.ForEach(slot => slot.Init());
         GameDotting.SetAfDotting(EAfDottingType.start_boosters_show);
         ChallengeInfoInit();
+        ChallengeActivityInfoInit();
     }
 
     public override void OpenPanelOver()
@@ -97,6 +101,11 @@ public sealed class pkUIStartGamePanel : LevelStartPanel
                         )
                         .Into(out panel.challengeRoot),
                     Kit.Row(
+                            Kit.Body("", maxWidth: 240).Into(out panel.activityTaskCaption),
+                            UIActivityChallengeTask1.Build(1.3f).Into(out panel.activityTask)
+                        )
+                        .Into(out panel.challengeActivityRoot),
+                    Kit.Row(
                         12,
                         Kit.Heading("STAGE_SELECT_TOOLS", maxWidth: 440).High(44),
                         Kit.RoundButton("Kit/GlyphInfo", OpenPanelMangr.OpenSkillCardInfoPanel, size: 46)
@@ -143,7 +152,6 @@ public sealed class pkUIStartGamePanel : LevelStartPanel
 
     private void ChallengeInfoInit()
     {
-        // Pending: challenge activity (its task in ChallengeNormal: the birds to collect, clearing all, or the cards)
         var task =
             GameDataCenter.GameMode == EGameMode.ChallengeTask
                 ? ChallengeTaskC.OfLevel(GameDataCenter.GameStageLevelID)
@@ -151,5 +159,18 @@ public sealed class pkUIStartGamePanel : LevelStartPanel
         challengeRoot.Active = task != null;
         if (task != null)
             challengeCardRoot.Show(task);
+    }
+
+    private void ChallengeActivityInfoInit()
+    {
+        var task =
+            GameDataCenter.GameMode == EGameMode.ChallengeNormal
+                ? ChallengeTaskC.OfLevel(GameDataCenter.GameStageLevelID)
+                : null;
+        challengeActivityRoot.Active = task != null;
+        if (task == null)
+            return;
+        activityTaskCaption.SetKey(task.CaptionKey);
+        activityTask.Init(task);
     }
 }

@@ -1,3 +1,5 @@
+using static Veltrane.Game.Battle.UiChallengeTaskItem;
+
 namespace Veltrane.Game.Battle;
 
 /// <summary>The cards of a task, side by side in their order.</summary>
@@ -22,5 +24,21 @@ public sealed class TaskCardRow(float scale) : Component
             cell.Node.Parent!.Active = index < TaskItems.Count;
         foreach (var (cell, target) in TaskItems.Zip(task.Content))
             cell.Init(target);
+    }
+
+    /// <summary>Ticks and unticks the cards as the matched run changes its length.</summary>
+    public void ShowProgress(int oldCount, int newCount, TaskMove move)
+    {
+        Animate(from: newCount, to: oldCount, AniType.Hide);
+        if (move == TaskMove.WrongMerge)
+            Animate(from: 0, to: newCount, AniType.ReShow);
+        else
+            Animate(from: oldCount, to: newCount, move == TaskMove.Undo ? AniType.ResetShow : AniType.Show);
+    }
+
+    private void Animate(int from, int to, AniType stage)
+    {
+        for (var i = from; i < to; i++)
+            TaskItems[i].ChangeStage(stage);
     }
 }

@@ -1,5 +1,3 @@
-using static Veltrane.Game.Battle.UiChallengeTaskItem;
-
 namespace Veltrane.Game.Battle;
 
 /// <summary>The strip in the HUD that follows the task of a task-challenge level. The game mode keeps the progress.</summary>
@@ -39,12 +37,7 @@ public sealed class UiChallengeTask : Component
     {
         ChangeTaskAni(ChallengeTaskGameMode.TaskFinishState);
         PlayProgressSound(newCount);
-        var move = ChallengeTaskGameMode.CurOperationType;
-        Animate(from: newCount, to: _oldCount, AniType.Hide);
-        if (move == TaskMove.WrongMerge)
-            Animate(from: 0, to: newCount, AniType.ReShow);
-        else
-            Animate(from: _oldCount, to: newCount, move == TaskMove.Undo ? AniType.ResetShow : AniType.Show);
+        cards.ShowProgress(_oldCount, newCount, ChallengeTaskGameMode.CurOperationType);
         _oldCount = newCount;
     }
 
@@ -90,11 +83,5 @@ public sealed class UiChallengeTask : Component
             AudioManager.PlaySound("mission_complete");
         else if (newCount > _oldCount)
             AudioManager.PlaySound($"seSolitaire{Math.Min(newCount, HighestNote)}");
-    }
-
-    private void Animate(int from, int to, AniType stage)
-    {
-        for (var i = from; i < to; i++)
-            TaskItems[i].ChangeStage(stage);
     }
 }

@@ -1,4 +1,5 @@
 using Veltrane.Dev.Campaign.Layouts;
+using Veltrane.Game.Activities.AdvancedChallenge;
 using Veltrane.Game.Activities.Challenge;
 using Veltrane.Game.Activities.PirateChest;
 using static Veltrane.Game.Battle.ChallengeNormalGameMode;

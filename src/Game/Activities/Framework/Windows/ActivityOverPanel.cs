@@ -25,17 +25,20 @@ public abstract class ActivityOverPanel : UiWindow
                         190,
                         Kit.Glow(260),
                         Kit.Picture("Icons/Trophy", 190).Into(out panel.poster),
-                        Kit.Picture("Icons/Clock", 76).At(92, -56).Turned(-12)
+                        Kit.Picture("Icons/Clock", 76).At(92, -56).Turned(-12).Part("Clock")
                     ),
-                    Kit.Heading("ACTIVITY_OVER"),
+                    Kit.Heading("ACTIVITY_OVER").Part("Reason"),
                     Kit.Value("", TextLook.Body).Part("TipsText"),
                     Kit.Footer(Kit.Primary("ACTIVITY_CONTINUE", panel.CloseUI).Part("bgContinueButton")),
                 ],
             closable: false
         );
 
-    protected void Show(ActivityTheme theme, string? textKey, object?[] param)
+    /// <param name="isCompleted">The player has finished the activity before its time was up.</param>
+    protected void Show(ActivityTheme theme, string? textKey, object?[] param, bool isCompleted = false)
     {
+        UI["Clock"].Active = !isCompleted;
+        Part<Label>("Reason").SetKey(isCompleted ? "ACTIVITY_RESET_TITLE" : "ACTIVITY_OVER");
         mCloseAction = param.ElementAtOrDefault(1) as Action;
         theme.Dress(this);
         poster.Show(theme.Poster);
@@ -52,7 +55,8 @@ public sealed class UIGeneralActivityOverPanel : ActivityOverPanel
         Show(
             GameActivitySystemManager.GetSystem(id)?.Theme ?? ActivityTheme.Plain,
             GameActivityC.GetDataByID(id)?.endTips,
-            param
+            param,
+            isCompleted: GameActivitySystemManager.GetSystem(id)?.State == EActivityState.EActivityHide
         );
     }
 

@@ -1,5 +1,3 @@
-using Veltrane.Game.Map;
-
 namespace Veltrane.Game.Battle;
 
 /// <summary>Asks whether to give the level up. In the advanced challenge it says what that does to the chapter.</summary>
@@ -16,7 +14,7 @@ public sealed class pkUIExitLevelPanel : UiWindow
         (ExitTip.Active, AdvancedChallengeExitTip.Active) = (!isAdvanced, isAdvanced);
         if (!isAdvanced)
             return;
-        var isLast = AdvancedChallengeMangr.LivesLeft <= 1;
+        var isLast = GameDataCenter.ActiveMode.Host?.LivesLeft <= 1;
         AdvancedChallengeExitText.SetKey(isLast ? "QUIT_ZERO" : "QUIT_CHANCE");
         HpIcon.Show(isLast ? "Map/zeroHp" : "Map/useHp");
     }

@@ -95,8 +95,7 @@ public abstract class CollectElement : VisibleProp
 
     protected override void OnLoaded(Node visual) => TakeCover();
 
-    // Pending: challenge activity (the slot of UIActivityChallengeTask.task3Child that is named after the prop's number)
-    private static Vector3 GetFlyPostion() => UIBattelPanel.Instance.ChallengeActivityRoot.Position.XY().WithZ();
+    private Vector3 GetFlyPostion() => UIBattelPanel.Instance.SlotOf(ScenePropsType).Position.XY().WithZ();
 
     private void TakeCover()
     {

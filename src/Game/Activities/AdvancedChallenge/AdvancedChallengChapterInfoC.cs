@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Configuration;
+namespace Veltrane.Game.Activities.AdvancedChallenge;
 
 /// <summary>The chapters of the advanced challenge.</summary>
 [Form("AdvancedChallengChapterInfo")]
