@@ -32,7 +32,7 @@ public class CellData
     public int integral;
     public bool isClick;
     public bool completed;
-    public int CellState;
+    public CellState CellState;
 }
 
 /// <summary>The balls on show, oldest first, and how many are still to come.</summary>
@@ -41,4 +41,12 @@ public class LotteryAreaData
     public List<int> shakenOutNumber = [];
     public List<int> shakenOutNumberRow = [];
     public int ResidualBall;
+}
+
+/// <summary>Closed, opened with its points on their way, or done.</summary>
+public enum CellState
+{
+    START,
+    GETINTEGRAL,
+    END,
 }

@@ -39,6 +39,13 @@ public abstract class ActivityPanel<TSystem> : UiWindow
     protected virtual void OnTimeUp() =>
         OpenPanelMangr.OpenUIGeneralActivityOverPanel(Activity.ActivityId, () => CloseUIWindow());
 
+    protected static void ReportPlayed()
+    {
+        FirebaseAnalyticsManager.FirebaseAnalyticsTrackEvent(FirebaseAnalyticsEvent.Actvity_played);
+        GameDotting.SetAfDotting(EAfDottingType.Actvity_played);
+        TGATrackManager.TGATrackEvent(ETGAEvent.Actvity_played);
+    }
+
     protected override void OnLateUpdate()
     {
         if (!isRunning || IsBusy || Activity.GetCountDownTime() > TimeSpan.Zero)

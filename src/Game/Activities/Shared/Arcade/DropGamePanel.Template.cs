@@ -3,14 +3,12 @@ namespace Veltrane.Game.Activities;
 public abstract partial class DropGamePanel<TSystem, TGame>
 {
     /// <summary>From a side of the screen to the middle of its column of buttons.</summary>
-    protected const float Column = 112;
+    protected const float Column = GameScene.Column;
 
     protected Node btnRank = null!;
 
     private TiltedView view = null!;
     private CanvasGroup fader = null!;
-    private Label scoreText = null!;
-    private Label rankText = null!;
     private Node Tap = null!;
     private Node UIMask = null!;
 
@@ -37,7 +35,7 @@ public abstract partial class DropGamePanel<TSystem, TGame>
                                     .Set<CountdownLabel>(clock => panel.TimeLeft = clock),
                                 Kit.CloseButton(panel.CloseUI).Pin(Edge.TopRight, -20, -16),
                                 Kit.HelpButton(panel.OnClickTip).Pin(Edge.TopRight, -104, -20),
-                                panel.RankButton().At(Edge.TopRight, -Column, -190).Into(out panel.btnRank),
+                                RankButton.Build("Ranking/Jetton_pc", panel.OnClickRank).At(Edge.TopRight, -Column, -190).Into(out panel.btnRank),
                                 .. around(panel),
                             ]
                         )
@@ -47,20 +45,6 @@ public abstract partial class DropGamePanel<TSystem, TGame>
                 ],
             PanelMotion.None
         );
-
-    /// <summary>A round picture with a caption, for the sides of the screen.</summary>
-    protected static Node SideButton(string key, string picture, Tone tone, Action onClick) =>
-        Kit.Tappable(
-                Kit.Box(
-                    120,
-                    130,
-                    Kit.Picture($"Kit/Round{tone}", 104).At(0, 10),
-                    Kit.Picture(picture, 84).At(0, 14),
-                    Kit.Text(key, TextLook.Outlined.Sized(24)).Sized(180, 34).At(0, -50)
-                ),
-                onClick
-            )
-            .Named(key);
 
     private Node Machine(Vector2 hintAt, IEnumerable<Node> parts)
     {
@@ -72,18 +56,4 @@ public abstract partial class DropGamePanel<TSystem, TGame>
             .Named("Machine")
             .With(view);
     }
-
-    private Node RankButton() =>
-        Kit.Tappable(
-                Kit.Box(
-                    170,
-                    160,
-                    Kit.Picture("Kit/RoundPurple", 118).At(0, 20),
-                    Kit.Picture("Icons/Trophy", 96).At(0, 24),
-                    Kit.Value("", TextLook.Outlined.Sized(26)).Sized(60, 34).At(0, 36).Into(out rankText),
-                    Kit.Pill("Ranking/Jetton_pc", width: 170).At(6, -56).Into(out scoreText)
-                ),
-                OnClickRank
-            )
-            .Named("Rank");
 }

@@ -18,7 +18,6 @@ public abstract partial class DropGamePanel<TSystem, TGame> : ActivityPanel<TSys
     private DropGameCtrl<TGame>? ctrl;
     private List<int> ResultIdList = [];
     private OwedRewards? prize;
-    private (int Score, int Rank)? shownStanding;
 
     /// <summary>From a token's fall into the slot until its prize has been shown. Nothing scores meanwhile.</summary>
     public bool isInSlot { get; private set; }
@@ -68,9 +67,8 @@ public abstract partial class DropGamePanel<TSystem, TGame> : ActivityPanel<TSys
     protected void Enter(DropGameCtrl<TGame> game, EAfDottingType started, Action? built = null)
     {
         GameDotting.SetAfDotting(started);
-        FirebaseAnalyticsManager.FirebaseAnalyticsTrackEvent(FirebaseAnalyticsEvent.Actvity_played);
-        GameDotting.SetAfDotting(EAfDottingType.Actvity_played);
-        TGATrackManager.TGATrackEvent(ETGAEvent.Actvity_played);
+        ReportPlayed();
+        btnRank.Require<RankButton>().Follow(Board);
 
         Leaderboards.Refresh(Board, ShowRankCount);
         if (!Activity.CheckOpen())
@@ -94,15 +92,6 @@ public abstract partial class DropGamePanel<TSystem, TGame> : ActivityPanel<TSys
 
     /// <summary>The final leaderboard leads through the end of the run, and closes this panel.</summary>
     protected override void OnTimeUp() => OnClickRank();
-
-    protected override void OnUpdate()
-    {
-        var own = RankingController.RankData[Board].self_rankinglist;
-        if (shownStanding == (own.num, own.ranking))
-            return;
-        shownStanding = (own.num, own.ranking);
-        (scoreText.Text, rankText.Text) = (Kit.Grouped(own.num), own.ranking > 0 ? $"{own.ranking}" : "");
-    }
 
     protected void OpenNotEnoughPanel(object? sender, EventArgs? args)
     {

@@ -1,0 +1,6 @@
+using Veltrane.Game.Home;
+
+namespace Veltrane.Game.Activities.Bingo;
+
+/// <summary>The balance of bingo balls.</summary>
+public sealed class PkUIBtnBall() : TokenButton(commonRewardType.bingoball);

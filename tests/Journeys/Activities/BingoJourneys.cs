@@ -1,0 +1,122 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.Bingo;
+using Veltrane.Game.Activities.Offers;
+
+namespace Veltrane.Tests.Journeys.Activities;
+
+public sealed class BingoJourneys
+{
+    private const int LineCoins = 70;
+    private const int LinePoints = 100;
+
+    private static int Score => RankingController.RankData[ERankingType.BINGO].self_rankinglist.num;
+
+    [Journey]
+    public void The_first_game_is_paid_once_makes_a_line_and_ends_in_the_offer(Player player)
+    {
+        var bingo = player.OpenBingo(balls: 60);
+        var coins = player.Coins;
+        RigLines();
+
+        player.TapEach("PlayBtn", "PlayBtn", "Close");
+        var card = bingo.Card!;
+        Assert.Equal(35, bingo.Activity.Tokens);
+        while (!card.Cells[18].completed || !card.Cells[6].completed)
+            player.Daub(bingo);
+        player.WaitUntil(() => player.Coins == coins + LineCoins, seconds: 15);
+        player.WaitToSee("That was the last ball!", seconds: 160);
+        player.WaitFor<BaseActivityPanel>();
+
+        Assert.Equal(coins + LineCoins, player.Coins);
+        Assert.False(bingo.Activity.Record!.bingoArchivedData.isPlay);
+    }
+
+    [Journey]
+    public void The_script_waits_for_its_taps_also_after_the_panel_was_closed(Player player)
+    {
+        var bingo = player.OpenBingo();
+        player.Tap("PlayBtn");
+        player.Wait(30);
+        player.TapEach("Close", "HowToPlayClose", "Close");
+        player.TapEntrance(EGameActivityId.Bingo);
+        player.Wait(30);
+        Assert.True(player.Sees("Left 24"));
+
+        int[] tapped = [player.Daub(bingo), player.Daub(bingo), player.Daub(bingo), player.Daub(bingo)];
+        player.WaitToSee("Left 20", seconds: 15);
+
+        Assert.Equal([12, 0, 24, 6], tapped);
+        Assert.Equal(bingo.Card!.Cells[18].count, bingo.Card.Shown[^1]);
+    }
+
+    [Journey]
+    public void Overlapping_lines_and_bombs_all_pay_and_a_game_without_balls_ends(Player player)
+    {
+        var bingo = player.ResumeBingo(
+            card =>
+            {
+                card.Cells[1..5].Concat(card.Cells[21..25]).ToList().ForEach(card.Open);
+                card.Cells[11].isBomb = card.Cells[13].isBomb = true;
+            },
+            called: [0, 11, 13, 20]
+        );
+        var (coins, cells) = (player.Coins, bingo.Card!.Cells);
+        var points = -PointsOf(cells);
+        RigLines();
+
+        for (var tap = 0; tap < 4; tap++)
+            player.Daub(bingo);
+        player.WaitUntil(() => player.CanTap("PlayBtn") || player.IsActive<BaseActivityPanel>(), seconds: 30);
+
+        Assert.Equal(8 + 4 + 2, cells.Count(cell => cell.completed));
+        Assert.Equal((coins + 2 * LineCoins, points + PointsOf(cells) + 2 * LinePoints), (player.Coins, Score));
+    }
+
+    [Journey]
+    public void Closing_right_after_taps_loses_no_points_bomb_or_line(Player player)
+    {
+        var bingo = player.ResumeBingo(
+            card =>
+            {
+                card.Cells[1..5].ForEach(card.Open);
+                card.Cells[12].isBomb = true;
+            },
+            called: [0, 12]
+        );
+        var (coins, cells) = (player.Coins, bingo.Card!.Cells);
+        var points = -PointsOf(cells);
+        RigLines();
+
+        player.Daub(bingo);
+        player.Daub(bingo);
+        player.Tap("Close");
+        player.TapEntrance(EGameActivityId.Bingo);
+        player.WaitToSee("That was the last ball!");
+
+        Assert.Equal(4 + 2 + 1, cells.Count(cell => cell.completed));
+        Assert.Equal((coins + LineCoins, points + PointsOf(cells) + LinePoints), (player.Coins, Score));
+    }
+
+    [Journey]
+    public void Balls_come_from_streaks_in_the_shipped_levels(Player player)
+    {
+        var bingo = player.StartActivity<BingoRankActivitySystem>(EGameActivityId.Bingo, tokens: 0);
+
+        for (var level = 46; level < 52 && bingo.Tokens == 0; level++)
+        {
+            player.EnterLevel(level);
+            player.PlayLevel();
+            player.LeaveResult();
+        }
+
+        Assert.NotEqual(0, bingo.Tokens);
+    }
+
+    private static int PointsOf(List<CellData> cells) => cells.Where(cell => cell.completed).Sum(cell => cell.integral);
+
+    private static void RigLines() =>
+        (BingoRewardC.Infos[0].Reward, BingoRewardC.Infos[0].Prop) = (
+            [new(commonRewardType.coin, LineCoins)],
+            [new() { Value = 1 }]
+        );
+}
