@@ -79,7 +79,6 @@ public sealed class LeaderboardWindowJourneys
         var coins = player.Coins;
         if (player.Launch == 1)
         {
-            bingo.Record!.collectId = balls;
             PlayerItemManager.SetChangeItemCount(balls, 7);
             bingo.EndingKeep();
             Open(player);
@@ -105,10 +104,9 @@ public sealed class LeaderboardWindowJourneys
         Assert.False(bingo.Record!.RankRewardPaid || RankingController.RankData[Bingo].HasRows());
     }
 
-    private static BaseGameActivitySystem<BinGORankActivityData> StartBingo(Player player, int rank)
+    private static BingoRankActivitySystem StartBingo(Player player, int rank)
     {
-        player.GoHome();
-        var bingo = Player.OpenBareActivity<BinGORankActivityData>(EGameActivityId.Bingo);
+        var bingo = player.StartActivity<BingoRankActivitySystem>(EGameActivityId.Bingo, tokens: 0);
         player.ScoreUpTo(Bingo, rank);
         return bingo;
     }

@@ -64,7 +64,9 @@ public sealed class BingoCard(BingoArchivedData data)
         foreach (var block in Enumerable.Range(0, Side))
         {
             var numbers = Shuffled(Enumerable.Range(block * BlockSize + 1, BlockSize)).Take(Side).Order();
-            card.Cells.AddRange(numbers.Select(number => new CellData { count = number, integral = Rng.Range(20, 51) }));
+            card.Cells.AddRange(
+                numbers.Select(number => new CellData { count = number, integral = Rng.Range(20, 51) })
+            );
         }
 
         card.PlaceMarkers(isTutorial);

@@ -39,7 +39,12 @@ public sealed partial class BingoActivityPanel
                     Kit.Twinkles(1300, 240).At(Edge.Top, 0, -130),
                     GameScene.Swaying(Kit.Picture("BingoPanel/caller", 250), 2, 3).At(Edge.BottomRight, -130, 150),
                     panel.StartScreen().Into(out panel.startScreen),
-                    Kit.Box(0, 0, BingoCallingArea.Build().At(-310, 0).Into(out panel.callingArea), panel.Grid().At(115, 0))
+                    Kit.Box(
+                            0,
+                            0,
+                            BingoCallingArea.Build().At(-310, 0).Into(out panel.callingArea),
+                            panel.Grid().At(115, 0)
+                        )
                         .Hidden()
                         .Into(out panel.table),
                     new Node().At(Edge.Top, 115, 40).Part("pointTop1"),

@@ -209,7 +209,10 @@ public sealed partial class BingoActivityPanel : TimedGamePanel<BingoRankActivit
 
     private void GuideShow()
     {
-        if (Card?.Data is { isGuide: true } game && cells.Find(cell => cell.Data.count == game.guideBingoCell) is { } guided)
+        if (
+            Card?.Data is { isGuide: true } game
+            && cells.Find(cell => cell.Data.count == game.guideBingoCell) is { } guided
+        )
             (hand.Active, hand.Position) = (true, guided.Node.Position);
     }
 

@@ -47,7 +47,10 @@ public sealed class BingoCallingArea : Component
                 Kit.Plate("Kit/RibbonGold", 230, 64, scale: 0.55f)
                     .At(0, -308)
                     .AddChildren(
-                        Kit.Value("", TextLook.Title.On(Tone.Gold).Sized(26)).Sized(140, 36).At(0, 7).Into(out area.left)
+                        Kit.Value("", TextLook.Title.On(Tone.Gold).Sized(26))
+                            .Sized(140, 36)
+                            .At(0, 7)
+                            .Into(out area.left)
                     )
             )
             .Named("LotteryArea")

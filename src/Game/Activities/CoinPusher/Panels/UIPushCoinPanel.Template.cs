@@ -32,7 +32,8 @@ public sealed partial class UIPushCoinPanel
             around: panel =>
                 [
                     TokenButton.Build<pkUIBtnPushCoin>(190).At(Edge.TopLeft, Column + 12, -50),
-                    GameScene.SideButton("ARCADE_MORE", "PCItemIcon/pusherShower", Tone.Green, panel.OnClickIap)
+                    GameScene
+                        .SideButton("ARCADE_MORE", "PCItemIcon/pusherShower", Tone.Green, panel.OnClickIap)
                         .At(Edge.TopRight, -Column, -370),
                     Kit.Box(0, 0, panel.BonusCounter()).At(Edge.TopLeft, Column - CounterIn, -250),
                     panel.RankEffects(),

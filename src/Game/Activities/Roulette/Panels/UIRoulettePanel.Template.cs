@@ -28,9 +28,11 @@ public sealed partial class UIRoulettePanel
                 [
                     TokenButton.Build<BallBalance>(190).At(Edge.TopLeft, Column + 12, -50),
                     RouletteChests.Build().At(Edge.Left, Column, -80).Into(out panel.chests),
-                    GameScene.SideButton("ARCADE_MORE", "ItemIcon/iconItem_1064", Tone.Green, panel.OnClickIap)
+                    GameScene
+                        .SideButton("ARCADE_MORE", "ItemIcon/iconItem_1064", Tone.Green, panel.OnClickIap)
                         .At(Edge.TopRight, -Column, -370),
-                    GameScene.SideButton("ARCADE_FREE", "Kit/GlyphVideo", Tone.Blue, panel.OpenAds)
+                    GameScene
+                        .SideButton("ARCADE_FREE", "Kit/GlyphVideo", Tone.Blue, panel.OpenAds)
                         .At(Edge.TopRight, -Column, -520)
                         .Into(out panel.btnAds),
                     Kit.Box(0, 0, panel.BonusCountdown()).At(Edge.Top, -380, 90).Turned(-90),

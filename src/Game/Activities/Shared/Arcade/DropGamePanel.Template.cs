@@ -35,7 +35,10 @@ public abstract partial class DropGamePanel<TSystem, TGame>
                                     .Set<CountdownLabel>(clock => panel.TimeLeft = clock),
                                 Kit.CloseButton(panel.CloseUI).Pin(Edge.TopRight, -20, -16),
                                 Kit.HelpButton(panel.OnClickTip).Pin(Edge.TopRight, -104, -20),
-                                RankButton.Build("Ranking/Jetton_pc", panel.OnClickRank).At(Edge.TopRight, -Column, -190).Into(out panel.btnRank),
+                                RankButton
+                                    .Build("Ranking/Jetton_pc", panel.OnClickRank)
+                                    .At(Edge.TopRight, -Column, -190)
+                                    .Into(out panel.btnRank),
                                 .. around(panel),
                             ]
                         )
