@@ -17,7 +17,7 @@ internal sealed record BoardKind(int Id, int Activity, int DailyPar, bool IsLeag
         new(6, Activity: 30, DailyPar: 550), // open card
         new(7, Activity: 34, DailyPar: 3000), // bingo
         new(8, Activity: 32, DailyPar: 8000), // coin pusher
-        new(9, Activity: 35, DailyPar: 1000), // Linlink
+        new(9, Activity: 35, DailyPar: 1200), // Linlink
         new(10, Activity: 37, DailyPar: 6000), // roulette
         new(11, Activity: 39, DailyPar: 1000), // balloons
     ];

@@ -33,4 +33,25 @@ internal static class PuzzleKills
             ],
             Marks = () => Saved.BinGORankActivityData?.bingoArchivedData.CellDatas is [{ completed: false }, ..],
         };
+
+    [Kills]
+    private static PayingFlow LinlinkStage(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.LinkPair(player.OpenLinlink(Player.LinlinkGame("h1 h1", points: 200)));
+                player.WaitUntil(() => player.CanTap("Next"));
+            },
+            Steps =
+            [
+                () => player.Tap("Next"),
+                () => player.TapEach("ButtonSpin", "REWARD_CLAIM"),
+                () => player.Tap("start1"),
+            ],
+            Marks = () =>
+                Saved.LinlinkRankActivityData is { } record
+                    ? (record.curStage, record.getTurntable[0], record.LinlinkData.isPlay)
+                    : default,
+        };
 }

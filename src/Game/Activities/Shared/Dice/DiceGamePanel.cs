@@ -52,13 +52,6 @@ public abstract class DiceGamePanel<TSystem> : ActivityPanel<TSystem>
         return Wait.Until(() => view == null || !guides.IsRun);
     }
 
-    protected static void ReportPlayed()
-    {
-        FirebaseAnalyticsManager.FirebaseAnalyticsTrackEvent(FirebaseAnalyticsEvent.Actvity_played);
-        GameDotting.SetAfDotting(EAfDottingType.Actvity_played);
-        TGATrackManager.TGATrackEvent(ETGAEvent.Actvity_played);
-    }
-
     protected static Wait Award(OwedRewards prize, int addCoinByBet = 0) =>
         Wait.Callback(closed =>
             OpenPanelMangr.OpenUIGeneralAward(new RewardShow(prize, closed) { AddCoinByBet = addCoinByBet })
