@@ -62,13 +62,6 @@ public abstract class AdventurePanel<TSystem> : ActivityPanel<TSystem>
             () => CloseUIWindow(closeFinish: Activity.CloseActivity)
         );
 
-    protected static void ReportPlayed()
-    {
-        FirebaseAnalyticsManager.FirebaseAnalyticsTrackEvent(FirebaseAnalyticsEvent.Actvity_played);
-        TGATrackManager.TGATrackEvent(ETGAEvent.Actvity_played);
-        GameDotting.SetAfDotting(EAfDottingType.Actvity_played);
-    }
-
     private IEnumerable<Wait> Open()
     {
         var wasRunning = Activity.CheckOpen();
