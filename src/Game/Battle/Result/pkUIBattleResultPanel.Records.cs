@@ -114,7 +114,7 @@ public sealed partial class pkUIBattleResultPanel
         CountTask(TonditionTyteCWin);
         PlayerBuyMangr.AddOpenLevelCount();
         if (!hadStars && Level == SignInLevel && DailySignInDataEntity.Current.DailyResetSiginCount == 0)
-            DailySignInMangr.isOpenSignIn = true;
+            DailySignInMangr.Instance.isOpenSignIn = true;
 
         MapLevelController.Instance.SetLevelStarCount(starNUm, Level);
         AchievementDataEntity.Current.OpenAchievement();

@@ -69,7 +69,7 @@ public sealed partial class LoginManager
         {
             if ((now - before).Days > 1)
                 DailySignInDataEntity.Current.ResetDailySignInData();
-            DailySignInMangr.isOpenSignIn = true;
+            DailySignInMangr.Instance.isOpenSignIn = true;
         }
         GameActivityController.CleanCloseActivityList();
         GameActivityController.ChageBigDayCount();

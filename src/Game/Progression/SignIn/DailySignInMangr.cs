@@ -1,8 +1,35 @@
 namespace Veltrane.Game.Progression.SignIn;
 
-/// <summary>The daily sign-in rewards.</summary>
-// Pending: daily sign-in
-public static class DailySignInMangr
+/// <summary>Brings up the sign-in window on the first arrival home after it has fallen due.</summary>
+public sealed class DailySignInMangr : HolmarSingleton<DailySignInMangr>
 {
-    public static bool isOpenSignIn { get; set; }
+    private const int LastLevelWithoutGift = 30;
+    private const int TooRichForGift = 10_000;
+
+    public static DailySignInDataEntity signInData => DailySignInDataEntity.Current;
+
+    /// <summary>The window is due.</summary>
+    public bool isOpenSignIn { get; set; }
+
+    private static int Level => MapDataEntity.Current.LevelID;
+
+    public static bool CheckBonusGiftReward(int coin) => Level > LastLevelWithoutGift && coin < TooRichForGift;
+
+    /// <summary>The bonus gift of the first band that holds the map level, which may be its upper bound but not its lower.</summary>
+    public static List<GiftRewards> GetBonusGiftReward() =>
+        BonusGiftRewardC
+            .GetDataList()
+            .Find(row => row.LevelIds is [var from, var to, ..] && from.levelid < Level && Level <= to.levelid)
+            ?.Rewards
+        ?? [];
+
+    public override void InitInstance() => this.Listen(GameToHome, EGameEvet.GameToHome);
+
+    private void GameToHome()
+    {
+        var queue = WindowsTaskManager.Instance;
+        if (isOpenSignIn && GameSetting.Instance.EnableProgressionPopups)
+            queue.AddWindowInfo(queue.GetTaskInfo(EWindowTaskType.ENormal, QueueID.DailySignInPanel));
+        isOpenSignIn = false;
+    }
 }

@@ -1,3 +1,4 @@
+using Veltrane.Game.Progression.SignIn;
 using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Progression.Pass;
 
@@ -37,5 +38,18 @@ internal static class ProgressionKills
                     PassCheckMangr.IsFinishPassCheckBuy,
                     PassCheckMangr.passData.NewPassCheckVipReward.Count
                 ),
+        };
+
+    [Kills]
+    private static PayingFlow SignIn(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.GoHome();
+                OpenPanelMangr.OpenUIWindow(nameof(DailySignInPanel));
+            },
+            Steps = [() => player.TapEach("REWARD_CLAIM", "ClaimBtn")],
+            Marks = () => DailySignInMangr.signInData.SignInCount,
         };
 }

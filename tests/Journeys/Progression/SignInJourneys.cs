@@ -1,0 +1,86 @@
+using Veltrane.Game.Map;
+using Veltrane.Game.Progression.SignIn;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Tests.Journeys.Progression;
+
+public class SignInJourneys
+{
+    private static DailySignInDataEntity Week => DailySignInMangr.signInData;
+
+    [Journey(Launches = 3, MinutesBetweenLaunches = 24 * 60)]
+    public void Each_new_day_offers_the_next_gift_once_and_closing_starts_the_week_over(Player player)
+    {
+        Player.AllowProgressionPopups();
+        player.Arrive(
+            13,
+            () =>
+            {
+                PlayerDataEntity.Current.LocalLoginCount += 2;
+                DailySiginInC.Infos[1].Reward[0].count = 1_500;
+            }
+        );
+        var panel = player.WaitFor<DailySignInPanel>();
+        if (player.Launch == 3)
+        {
+            Assert.Equal(2, Week.SignInCount);
+            player.Tap("Close");
+            Assert.Equal(0, Week.SignInCount);
+            return;
+        }
+
+        var (coins, undos) = (player.Coins, PlayerItemManager.GetItemCount(commonRewardType.goBackItem));
+        player.Tap("REWARD_CLAIM");
+        panel.OnSignInClick();
+        panel.OnCloseClick();
+        player.ClaimReward();
+        player.WaitUntilGone<DailySignInPanel>();
+
+        Assert.Equal(player.Launch, Week.SignInCount);
+        Assert.Equal(
+            player.Launch == 1 ? (coins + 2_000, undos) : (coins, undos + 2),
+            (player.Coins, PlayerItemManager.GetItemCount(commonRewardType.goBackItem))
+        );
+    }
+
+    [Journey]
+    public void A_vip_gets_coins_even_on_a_day_without_any(Player player)
+    {
+        player.GoHome(prepare: () => Player.MakeVip(2));
+        Week.SignInCount = 1;
+        var bonus = (int)GameVipMangr.Instance.GetVipBenifit(EBenifitType.EBenifit4)!.value;
+        var coins = player.Coins;
+
+        OpenPanelMangr.OpenUIWindow(nameof(DailySignInPanel));
+        player.Tap("REWARD_CLAIM");
+        player.ClaimReward();
+
+        Assert.Equal((true, coins + bonus), (bonus > 0, player.Coins));
+    }
+
+    [Journey]
+    public void The_bonus_gift_of_the_levels_band_and_a_listed_reward_each_pay_once(Player player)
+    {
+        player.GoHome(31);
+        BonusGiftRewardC.SetRows(new() { [1] = Band(31, 40, coins: 9), [2] = Band(20, 31, coins: 700) });
+        var coins = player.Coins;
+
+        UIManager.Instance.AddUI(nameof(BonusGiftRewardPanel), panel => panel.Require<BonusGiftRewardPanel>().Init());
+        var gift = player.WaitFor<BonusGiftRewardPanel>();
+        player.Tap("REWARD_CLAIM");
+        gift.OnBtnOK();
+        player.WaitUntilGone<BonusGiftRewardPanel>();
+        OpenPanelMangr.OpenUIWindow(nameof(CommonRewardPanel), new ParamInfo { Reward = [new(commonRewardType.coin, 50)] });
+        player.Tap("REWARD_CLAIM");
+        player.ClaimReward();
+
+        Assert.Equal(coins + 750, player.Coins);
+
+        static FBonusGiftRewardData Band(int above, int upTo, int coins) =>
+            new()
+            {
+                LevelIds = [new() { levelid = above }, new() { levelid = upTo }],
+                Rewards = [new() { itemId = (int)commonRewardType.coin, count = coins }],
+            };
+    }
+}
