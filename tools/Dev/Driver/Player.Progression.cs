@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Progression.Collections;
 using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Progression.Pass;
 
@@ -57,5 +59,21 @@ public sealed partial class Player
     {
         Tap(WaitFor<PassCheckPanel>().Node.FindDeep($"Step{step}")!.Child($"{side}/REWARD_CLAIM"));
         ClaimReward();
+    }
+
+    /// <summary>Before the login: has the collection of a suit just begun, with some cards in it.</summary>
+    public static void GiveCollection(EPokerSuit suit, int count)
+    {
+        var record = MasterCollectionMargr.Entity;
+        record.InitData();
+        (record.CollectionType, record.CollectionCount) = ((int)suit, count);
+    }
+
+    /// <summary>On the map: has cards of the running suit arrive, as they do after a level.</summary>
+    public void BringCollectedCards(int count)
+    {
+        MasterCollectionMargr.Instance.addCollectionCount = count;
+        OpenPanelMangr.OpenUIWindow(nameof(MasterCollectionTaskPanel));
+        WaitFor<MasterCollectionTaskPanel>();
     }
 }

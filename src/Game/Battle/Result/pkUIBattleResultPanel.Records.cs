@@ -50,7 +50,7 @@ public sealed partial class pkUIBattleResultPanel
         CountAchievement(EAchievement1);
         CountAchievement(EAchievement2, card.CardSuit == EPokerSuit.Spade);
         CountAchievement(EAchievement3, card.CardSuit == EPokerSuit.Hearts);
-        MasterCollectionMargr.ChageAddCollectionCount(card.CardSuit, 1);
+        MasterCollectionMargr.Instance.ChageAddCollectionCount(card.CardSuit, 1);
         CountAchievement(EAchievement4, card.CardValue == Jack);
         CountAchievement(EAchievement5, card.CardValue == King);
     }

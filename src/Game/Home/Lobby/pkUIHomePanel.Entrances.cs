@@ -1,3 +1,4 @@
+using Veltrane.Game.Progression.Collections;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Activities.Wheels;
 using Veltrane.Game.Map;
@@ -27,6 +28,8 @@ public sealed partial class pkUIHomePanel
         iOSBtn = null!;
 
     private SubscriptionBtn subscription = null!;
+
+    public MasterCollectionBtn masterCollectionBtn { get; private set; } = null!;
 
     public void MotivationalVideoEntrance()
     {
@@ -86,8 +89,7 @@ public sealed partial class pkUIHomePanel
             Video(),
             DailyTasks(),
             SeasonPass(),
-            // Pending: master collection
-
+            MasterCollection(),
             // Pending: achievements
 
             Wheel(),
@@ -115,6 +117,12 @@ public sealed partial class pkUIHomePanel
             .Build()
             .Leading("PassCheckPanel", () => IsOpen(FunctionOpenID.Pass) || PassCheckMangr.IsFinishPassCheckBuy)
             .Into(out m_BtnPassCheck);
+
+    private Node MasterCollection() =>
+        MasterCollectionBtn
+            .Build()
+            .Leading(nameof(MasterCollectionPanel), () => IsOpen(FunctionOpenID.MasterCollection))
+            .Set<MasterCollectionBtn>(button => masterCollectionBtn = button);
 
     private Node FreeCoins() =>
         HomeEntrance

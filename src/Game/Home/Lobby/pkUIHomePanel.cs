@@ -1,3 +1,4 @@
+using Veltrane.Game.Progression.Collections;
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
@@ -48,8 +49,7 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
         ShowMailDot();
         RefreshEntrances();
         StartSeasonPass();
-        // Pending: master collection (MasterCollectionBtn.Init)
-
+        masterCollectionBtn.Init();
         RefreshSubscription();
 
         InitTimedCoins();
@@ -65,7 +65,6 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
     {
         if (GameDataCenter.CurGameMode?.GetGameModeType() is not (null or EGameMode.Normal))
             return false;
-        // Pending: master collection (MasterCollectionBtn.CheckGuide comes last)
         return WindowsTaskManager.Instance.CheckOpenGuide()
             && (
                 Guide(EGuideID.GuideDailyTaskEntrance, m_BtnDailyTask)
@@ -73,6 +72,7 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
                 || Guide(EGuideID.TimingCoinEntrance, m_UITimingCoin.Node)
                 || Guide(EGuideID.VipModel, VipBtn)
                 || Guide(EGuideID.TaskChallengEntrance, m_UITaskChallengEntrance, holdsColumn: true)
+                || masterCollectionBtn.CheckGuide()
             );
     }
 
@@ -96,7 +96,7 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
         this.Listen(ShowMailDot, EGameEvet.UpdateMailBoxRed);
         this.Listen(OnScroll, EGameEvet.UpdateInternalPurchaseDesc);
         this.Listen(EGameEvet.Fadeactivity1, (_, args) => offerColumn.Alpha = ((EventFloat)args!).Value / FullFade);
-        // Pending: master collection (MasterCollectionMargr.RefreshUIByDataChange comes first)
+        this.Listen(MasterCollectionMargr.Instance.RefreshUIByDataChange, EGameEvet.RefreshUIByDataChange);
         this.Listen(Init, EGameEvet.RefreshUIByDataChange);
     }
 

@@ -1,3 +1,5 @@
+using Veltrane.Game.Battle;
+using Veltrane.Game.Progression.Collections;
 using Veltrane.Game.Progression.SignIn;
 using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Progression.Pass;
@@ -51,5 +53,21 @@ internal static class ProgressionKills
             },
             Steps = [() => player.TapEach("REWARD_CLAIM", "ClaimBtn")],
             Marks = () => DailySignInMangr.signInData.SignInCount,
+        };
+
+    [Kills]
+    private static PayingFlow Collection(Player player) =>
+        new()
+        {
+            Prepare = () => player.GoHome(37, prepare: () => Player.GiveCollection(EPokerSuit.Hearts, count: 26)),
+            Steps =
+            [
+                () =>
+                {
+                    player.BringCollectedCards(24);
+                    player.ClaimReward();
+                },
+            ],
+            Marks = () => MasterCollectionMargr.Entity.CollectionCount,
         };
 }
