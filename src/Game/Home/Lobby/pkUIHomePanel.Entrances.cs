@@ -1,3 +1,4 @@
+using Veltrane.Game.Progression.Achievements;
 using Veltrane.Game.Progression.Collections;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Activities.Wheels;
@@ -90,8 +91,7 @@ public sealed partial class pkUIHomePanel
             DailyTasks(),
             SeasonPass(),
             MasterCollection(),
-            // Pending: achievements
-
+            Achievements(),
             Wheel(),
         ];
 
@@ -123,6 +123,9 @@ public sealed partial class pkUIHomePanel
             .Build()
             .Leading(nameof(MasterCollectionPanel), () => IsOpen(FunctionOpenID.MasterCollection))
             .Set<MasterCollectionBtn>(button => masterCollectionBtn = button);
+
+    private static Node Achievements() =>
+        BtnAchievement.Build().Leading(nameof(AchievementPanel), () => IsOpen(FunctionOpenID.BtnAchievement));
 
     private Node FreeCoins() =>
         HomeEntrance

@@ -1,3 +1,4 @@
+using Veltrane.Game.Progression.Achievements;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Progression.Collections;
 using Veltrane.Game.Progression.SignIn;
@@ -69,5 +70,14 @@ internal static class ProgressionKills
                 },
             ],
             Marks = () => MasterCollectionMargr.Entity.CollectionCount,
+        };
+
+    [Kills]
+    private static PayingFlow Achievement(Player player) =>
+        new()
+        {
+            Prepare = () => player.GoHome(22, prepare: () => AchievementMangr.Records[0].finishNum = 100),
+            Steps = [() => player.TapEach("HOME_MEDALS", "REWARD_CLAIM", "ClaimBtn")],
+            Marks = () => AchievementMangr.GetAddRewardCount().addRewardCount,
         };
 }
