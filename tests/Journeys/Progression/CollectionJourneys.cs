@@ -93,7 +93,7 @@ public class CollectionJourneys
     /// <summary>With tiers at 50, 150 and 300 cards, which pay 100, 200 and 300 coins.</summary>
     private static void Start(Player player, int count) =>
         player.GoHome(
-            37,
+            36,
             prepare: () =>
             {
                 var rows = MasterCollectionC.Infos.Where(row => row.Value.type != Hearts).ToDictionary();

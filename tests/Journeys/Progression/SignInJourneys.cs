@@ -46,7 +46,7 @@ public class SignInJourneys
     [Journey]
     public void A_vip_gets_coins_even_on_a_day_without_any(Player player)
     {
-        player.GoHome(prepare: () => Player.MakeVip(2));
+        player.GoHome(prepare: () => Player.MakeVip(5));
         Week.SignInCount = 1;
         var bonus = (int)GameVipMangr.Instance.GetVipBenifit(EBenifitType.EBenifit4)!.value;
         var coins = player.Coins;

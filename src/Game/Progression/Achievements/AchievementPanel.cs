@@ -16,6 +16,7 @@ public sealed class AchievementPanel : UiWindow
     {
         GameDotting.SetAfDotting("achievements_page_show");
         var records = AchievementMangr.Records;
+        rows.Clear();
         view.Content.High(itemH * records.Count);
         foreach (var (index, record) in records.Index())
             rows.Add(nameof(AchievementItem), view.Content, Node, row => LoadItem(row, record, index));

@@ -8,7 +8,7 @@ internal static class SignInShots
     [Shot]
     private static void Week(Player player)
     {
-        player.GoHome(24, prepare: () => Player.MakeVip(2));
+        player.GoHome(24, prepare: () => Player.MakeVip(5));
         DailySignInMangr.signInData.SignInCount = 2;
         OpenPanelMangr.OpenUIWindow(nameof(DailySignInPanel));
         player.Wait(1.5f);
