@@ -13,7 +13,10 @@ public class AchievementJourneys
     {
         player.GoHome(22);
         var row = AchievementC.Infos[(int)EAchievement1];
-        (row.Reward1, row.Reward2) = ([new() { itemId = 1008, count = 300 }, new() { itemId = 1002, count = 1 }], [new() { itemId = 1008, count = 5 }]);
+        (row.Reward1, row.Reward2) = (
+            [new() { itemId = 1008, count = 300 }, new() { itemId = 1002, count = 1 }],
+            [new() { itemId = 1008, count = 5 }]
+        );
         Saved[row.id].finishNum = row.Achievement[0].count - 2;
         player.WinNextLevel();
         player.LeaveResult();
@@ -35,7 +38,16 @@ public class AchievementJourneys
     [Journey]
     public void A_record_without_a_row_is_kept_but_neither_counted_nor_shown(Player player)
     {
-        player.GoHome(22, prepare: () => Saved[99] = new() { id = 99, finishNum = 5, rewardNum = 1 });
+        player.GoHome(
+            22,
+            prepare: () =>
+                Saved[99] = new()
+                {
+                    id = 99,
+                    finishNum = 5,
+                    rewardNum = 1,
+                }
+        );
         player.Tap("HOME_MEDALS");
         player.Wait(2);
 

@@ -69,7 +69,12 @@ public class CollectionJourneys
     [Journey(Launches = 3, MinutesBetweenLaunches = 10)]
     public void The_guides_lead_through_the_album_which_then_pops_up_once_a_day(Player player)
     {
-        EGuideID[] guides = [EGuideID.MasterCollectionBtn, EGuideID.MasterCollectionPlay1, EGuideID.MasterCollectionPlay2];
+        EGuideID[] guides =
+        [
+            EGuideID.MasterCollectionBtn,
+            EGuideID.MasterCollectionPlay1,
+            EGuideID.MasterCollectionPlay2,
+        ];
         Player.AllowProgressionPopups();
         player.LeaveGuides(guides);
         player.Arrive(35);
@@ -98,7 +103,12 @@ public class CollectionJourneys
             {
                 var rows = MasterCollectionC.Infos.Where(row => row.Value.type != Hearts).ToDictionary();
                 foreach (var (index, goal) in ((int[])[50, 150, 300]).Index())
-                    rows[index] = new() { type = Hearts, count = goal, Rewards = [new(commonRewardType.coin, 100 * (index + 1))] };
+                    rows[index] = new()
+                    {
+                        type = Hearts,
+                        count = goal,
+                        Rewards = [new(commonRewardType.coin, 100 * (index + 1))],
+                    };
                 MasterCollectionC.SetRows(rows);
                 Player.GiveCollection(EPokerSuit.Hearts, count);
             }

@@ -70,7 +70,10 @@ public class SignInJourneys
         player.Tap("REWARD_CLAIM");
         gift.OnBtnOK();
         player.WaitUntilGone<BonusGiftRewardPanel>();
-        OpenPanelMangr.OpenUIWindow(nameof(CommonRewardPanel), new ParamInfo { Reward = [new(commonRewardType.coin, 50)] });
+        OpenPanelMangr.OpenUIWindow(
+            nameof(CommonRewardPanel),
+            new ParamInfo { Reward = [new(commonRewardType.coin, 50)] }
+        );
         player.Tap("REWARD_CLAIM");
         player.ClaimReward();
 

@@ -1,8 +1,8 @@
-using Veltrane.Game.Progression.Achievements;
-using Veltrane.Game.Progression.Collections;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Activities.Wheels;
 using Veltrane.Game.Map;
+using Veltrane.Game.Progression.Achievements;
+using Veltrane.Game.Progression.Collections;
 using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Progression.Pass;
 using Veltrane.Game.Shop;
@@ -85,15 +85,7 @@ public sealed partial class pkUIHomePanel
 
     /// <summary>Room for seven. Left of the play button, the timed coins have a place of their own.</summary>
     private Node[] BottomRow() =>
-        [
-            Shop(),
-            Video(),
-            DailyTasks(),
-            SeasonPass(),
-            MasterCollection(),
-            Achievements(),
-            Wheel(),
-        ];
+        [Shop(), Video(), DailyTasks(), SeasonPass(), MasterCollection(), Achievements(), Wheel()];
 
     private Node[] TopRow() => [.. SignInButtons(), Friends(), MailBox()];
 

@@ -53,7 +53,9 @@ public sealed class AchievementItem : Component
     protected override void OnDisable() => turning?.Kill();
 
     private List<GeneralItemData> RewardsOf(int step) =>
-        AchievementC.GetReward(_infoData.id, step).ConvertAll(reward => new GeneralItemData(reward.itemId, reward.count));
+        AchievementC
+            .GetReward(_infoData.id, step)
+            .ConvertAll(reward => new GeneralItemData(reward.itemId, reward.count));
 
     private void CheckFinish(bool init)
     {
@@ -112,20 +114,33 @@ public sealed class AchievementItem : Component
     private static Node Build()
     {
         var item = new AchievementItem();
-        var stars = Enumerable.Range(0, MostSteps).Select(_ => Kit.Picture("Icons/Star", 32).Set<Image>(item.Stars.Add));
+        var stars = Enumerable
+            .Range(0, MostSteps)
+            .Select(_ => Kit.Picture("Icons/Star", 32).Set<Image>(item.Stars.Add));
         return Kit.Picture("Achievement/plaque")
             .With(item)
             .AddChildren(
                 Kit.Picture("Achievement/entrance", 140).At(-304, 2).Into(out item.Icon),
                 new Node(
                     "Info",
-                    Kit.Value("", TextLook.Heading.Sized(28)).Sized(380, 38).Aligned(Edge.Left).At(-36, 40).Into(out item.Name),
-                    Kit.Value("", TextLook.Body.Sized(22)).Sized(380, 32).Aligned(Edge.Left).At(-36, 6).Into(out item.Dec),
+                    Kit.Value("", TextLook.Heading.Sized(28))
+                        .Sized(380, 38)
+                        .Aligned(Edge.Left)
+                        .At(-36, 40)
+                        .Into(out item.Name),
+                    Kit.Value("", TextLook.Body.Sized(22))
+                        .Sized(380, 32)
+                        .Aligned(Edge.Left)
+                        .At(-36, 6)
+                        .Into(out item.Dec),
                     Kit.Progress(380).At(-36, -32).Into(out item.taskSlider),
                     Kit.Row(0).At(264, 26).Scaled(0.66f).Into(out item.RewardTip),
                     Kit.Row(2, stars).At(264, -34).Into(out item.StarTip),
                     Kit.Stamped(Kit.Picture("Kit/Tick", 70)).At(264, 22).Into(out item.FinishTip),
-                    Kit.Primary("REWARD_CLAIM", item.ClaImClock, new Vector2(150, 52)).Wide(160).At(264, -36).Into(out item.Btn)
+                    Kit.Primary("REWARD_CLAIM", item.ClaImClock, new Vector2(150, 52))
+                        .Wide(160)
+                        .At(264, -36)
+                        .Into(out item.Btn)
                 ).Into(out item.InfoNode)
             );
     }

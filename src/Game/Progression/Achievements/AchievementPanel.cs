@@ -65,7 +65,10 @@ public sealed class AchievementPanel : UiWindow
                         .AddChildren([
                             .. Enum.GetValues<EAchievementType>().Select((_, index) => panel.Hook(index)),
                             Kit.Twinkles(360, 460),
-                            Kit.Value("", TextLook.Heading.Sized(28)).Sized(310, 44).At(0, -280).Into(out panel.RewardCount),
+                            Kit.Value("", TextLook.Heading.Sized(28))
+                                .Sized(310, 44)
+                                .At(0, -280)
+                                .Into(out panel.RewardCount),
                         ]),
                 ],
             ribbon: Tone.Gold,

@@ -125,7 +125,9 @@ public sealed class MasterCollectionMargr : HolmarSingleton<MasterCollectionMarg
         if (backFromLevel is true)
         {
             if (addCollectionCount > 0)
-                queue.InsertWindowInfo(queue.GetTaskInfo(EWindowTaskType.EMasterCollection, QueueID.MasterCollectionTaskPanel));
+                queue.InsertWindowInfo(
+                    queue.GetTaskInfo(EWindowTaskType.EMasterCollection, QueueID.MasterCollectionTaskPanel)
+                );
         }
         else if (
             Entity.OpenModel != 0

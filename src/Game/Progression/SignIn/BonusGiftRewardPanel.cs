@@ -11,7 +11,9 @@ public sealed class BonusGiftRewardPanel : Component, IUIAnimatorInter
     public void Init()
     {
         this.openPanel(Node);
-        rewards = DailySignInMangr.GetBonusGiftReward().ConvertAll(gift => new GeneralItemData(gift.itemId, gift.count));
+        rewards = DailySignInMangr
+            .GetBonusGiftReward()
+            .ConvertAll(gift => new GeneralItemData(gift.itemId, gift.count));
         ItemIcon.ShowAll(ItemNode, rewards);
     }
 

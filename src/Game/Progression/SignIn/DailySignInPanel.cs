@@ -19,7 +19,11 @@ public sealed class DailySignInPanel : UiWindow
             ?.Reward.ConvertAll(reward => new GeneralItemData(
                 reward.itemId,
                 reward.itemId == Coin
-                    ? GameActivityController.GetActivityCoinCount(MapDataEntity.Current.LevelID, reward.count, CoinRounding)
+                    ? GameActivityController.GetActivityCoinCount(
+                        MapDataEntity.Current.LevelID,
+                        reward.count,
+                        CoinRounding
+                    )
                     : reward.count
             ))
         ?? [];

@@ -1,9 +1,9 @@
-using Veltrane.Game.Progression.Achievements;
 using Veltrane.Game.Battle;
+using Veltrane.Game.Progression.Achievements;
 using Veltrane.Game.Progression.Collections;
-using Veltrane.Game.Progression.SignIn;
 using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Progression.Pass;
+using Veltrane.Game.Progression.SignIn;
 
 namespace Veltrane.Dev.Kills;
 

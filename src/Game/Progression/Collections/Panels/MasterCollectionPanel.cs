@@ -41,12 +41,17 @@ public sealed class MasterCollectionPanel : AlbumPanel
                     .At(-PageCentre, -34)
                     .Turned(3)
                     .AddChildren(
-                        Kit.Rays(380), Kit.Picture("MasterCollection/newItem_3", 300).Pulsing(0.03f).Into(out panel.suit), Kit.Twinkles(300, 300)
+                        Kit.Rays(380),
+                        Kit.Picture("MasterCollection/newItem_3", 300).Pulsing(0.03f).Into(out panel.suit),
+                        Kit.Twinkles(300, 300)
                     ),
                 Kit.Value("", TextLook.Heading).Sized(430, 150).At(PageCentre, 120).Into(out panel.taskTip),
                 MasterCollectionSliderInfo.Build(460).At(PageCentre, -36).Into(out panel.SliderInfo),
                 Kit.Secondary("COLLECTOR_REWARDS", panel.OpenRewardPanel).Wide(220).At(PageCentre - 118, -200),
-                Kit.Primary("COLLECTOR_PLAY", panel.StartGame).Wide(220).At(PageCentre + 118, -200).Into(out panel.playButton),
+                Kit.Primary("COLLECTOR_PLAY", panel.StartGame)
+                    .Wide(220)
+                    .At(PageCentre + 118, -200)
+                    .Into(out panel.playButton),
             ]
         );
 }

@@ -21,7 +21,10 @@ public sealed class MasterCollectionRewardItem : Component
             Kit.Picture("MasterCollection/stamp").At(0, 32),
             Kit.Picture("Icons/Gift", 92).At(0, 52).Into(out cell.icon),
             Kit.Value("", TextLook.Outlined).Sized(116, 36).At(0, -20).Into(out cell.textCount),
-            Kit.Picture("MasterCollection/postmark").At(14, 66).AddChildren(Kit.Picture("Kit/Tick", 64).At(20, 0)).Into(out cell.finishTip),
+            Kit.Picture("MasterCollection/postmark")
+                .At(14, 66)
+                .AddChildren(Kit.Picture("Kit/Tick", 64).At(20, 0))
+                .Into(out cell.finishTip),
             Kit.Picture("Kit/RoundPurple", 54).At(0, NumberY),
             Kit.Picture("Kit/RoundGold", 54).At(0, NumberY).Into(out cell.finishTip1),
             Kit.Value("", TextLook.Outlined).At(0, NumberY + 3).Into(out cell.textIndex)

@@ -14,7 +14,8 @@ public sealed class MasterCollectionRewardPanel : AlbumPanel
 
     public override void OpenPanelOver() => Guide(EGuideID.MasterCollectionPlay1, SliderInfo.Node);
 
-    public void OpenMasterCollectionPanel() => LeaveFor(() => OpenPanelMangr.OpenUIWindow(nameof(MasterCollectionPanel)));
+    public void OpenMasterCollectionPanel() =>
+        LeaveFor(() => OpenPanelMangr.OpenUIWindow(nameof(MasterCollectionPanel)));
 
     protected override void MasterCollectionOpenNext()
     {

@@ -18,7 +18,10 @@ public sealed class MasterCollectionSliderInfo : Component
             .Named(nameof(MasterCollectionSliderInfo))
             .With(info)
             .AddChildren(
-                Kit.Value("", TextLook.Body).Sized(width - 190, 38).At(0, 26).Set<Label>(label => info.taskText = label),
+                Kit.Value("", TextLook.Body)
+                    .Sized(width - 190, 38)
+                    .At(0, 26)
+                    .Set<Label>(label => info.taskText = label),
                 Kit.Progress(width - 190, Tone.Gold, 36).At(0, -18).Into(out info.slider),
                 Kit.Picture("MasterCollection/item_3", 80).At(Edge.Left, 52, 2).Into(out info.Icon),
                 Kit.Picture("Icons/Gift", 76).At(Edge.Right, -52, 2).Pulsing().Into(out info.rewardIcon)

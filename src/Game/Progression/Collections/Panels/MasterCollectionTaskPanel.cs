@@ -37,7 +37,13 @@ public sealed class MasterCollectionTaskPanel : UiWindow
     private void Land(MasterCollectionBtn button)
     {
         collectionItem.Scaled(0);
-        TGATrackManager.AddKeyEvent("collect_get", "collect_get_num", Manager.addCollectionCount, "collect_get_type", Suit);
+        TGATrackManager.AddKeyEvent(
+            "collect_get",
+            "collect_get_num",
+            Manager.addCollectionCount,
+            "collect_get_type",
+            Suit
+        );
         button.StartCoroutineFill(PayOut);
     }
 
