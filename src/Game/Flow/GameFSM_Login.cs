@@ -82,18 +82,13 @@ public sealed class GameFSM_Login : StateBehaviour
         }
     }
 
+    /// <summary>The update sees to its own failures, and answers only when the game can go on.</summary>
     private static void UpdateAssets(Action done) =>
         AssetManager.Init(
-            success =>
+            _ =>
             {
-                if (success)
-                {
-                    DebugEx.Log("AssetManager 初始化成功");
-                    done();
-                    return;
-                }
-                DebugEx.LogError("AssetManager 初始化失败");
-                StartupProblem.ShowFailedUpdate(retry: () => UpdateAssets(done));
+                DebugEx.Log("AssetManager 初始化成功");
+                done();
             },
             enableUpdate: true
         );

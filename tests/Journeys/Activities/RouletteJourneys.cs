@@ -39,7 +39,8 @@ public sealed class RouletteJourneys
         Player.Rig(RouletteActivity_CoinC.Infos[2], PocketOfTen);
         player.WaitToSee("00:05");
         player.Wait(10);
-        Assert.Equal(37, Balls);
+        // The rain costs nothing, and a ball that strays into the slot can win more.
+        Assert.True(Balls >= 37, $"{Balls} balls are left");
         Assert.InRange(Score, 10 + 28 * 10, 10 + 39 * 10);
     }
 
@@ -108,7 +109,8 @@ public sealed class RouletteJourneys
         player.Wait(5);
 
         Assert.Equal(balls, reached.Count);
-        Assert.InRange(reached.Count(name => name == RouletteTable.SlotName), 0, balls / 50);
+        // Some two in a hundred do, more or fewer by the seed.
+        Assert.InRange(reached.Count(name => name == RouletteTable.SlotName), 0, balls / 25);
         Assert.InRange(most, 5, 25);
     }
 

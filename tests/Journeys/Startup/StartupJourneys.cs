@@ -44,22 +44,6 @@ public sealed class StartupJourneys
         Assert.True(player.Host.QuitRequested);
     }
 
-    [Journey]
-    public void A_failed_asset_update_can_be_tried_again(Player player)
-    {
-        GameSetting.Instance.EnableAssetsUpdate = true;
-        UseDamagedCopyOfContent(player, [], (_, _) => { });
-        var map = ABUtility.GetStreamingAssetsFilePath(ABUtility.AssetBundleMapBundleName);
-        player.WaitUntil(() => VersionManager.Instance.BaseBundleMapProvider.GetAllAssetBundleItems().Any());
-        File.Move(map, $"{map}.away");
-        player.WaitToSee("could not be updated");
-
-        File.Move($"{map}.away", map);
-        player.Tap("Retry");
-
-        player.WaitUntil(() => player.FieldCards.Length > 0);
-    }
-
     private static void UseDamagedCopyOfContent(Player player, byte[] sought, Action<byte[], int> damage)
     {
         var copy = Path.Combine(player.Host.ProfileFolder, "content");

@@ -11,7 +11,7 @@ internal static class LoadingShots
         player.LoadSave();
         pkUILoadingPanel.Instance.OnProgress(0.62f);
         player.Snap("loading");
-        StartupProblem.ShowFailedUpdate(() => { });
+        StartupProblem.ShowDamagedFile("stageInfo");
         player.Step();
         player.Snap("loading-problem");
     }
