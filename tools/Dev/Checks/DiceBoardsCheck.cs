@@ -1,5 +1,7 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.MermaidDice;
+using Veltrane.Game.Activities.RollDice;
+using Veltrane.Game.Activities.SocialDice;
 using Veltrane.Game.Activities.StarfishDice;
 
 namespace Veltrane.Dev.Checks;
@@ -11,6 +13,19 @@ public sealed class DiceBoardsCheck : IContentCheck
     {
         CheckStarfish(findings);
         CheckMermaid(findings);
+        CheckRing(
+            findings,
+            "diceMapReward",
+            DiceMapRewardC.Infos.ToDictionary(row => row.Key, row => row.Value.rewardProbability)
+        );
+        findings.Require(
+            DiceMapRewardC
+                .GetDataList()
+                .TrueForAll(row => row.rewardtype != FDiceMapRewardtData.Flies || row.Reward.Count > 0),
+            "table diceMapReward",
+            "a cell has nothing to fly"
+        );
+        CheckHarbour(findings);
     }
 
     private static void CheckStarfish(Findings findings)
@@ -62,6 +77,48 @@ public sealed class DiceBoardsCheck : IContentCheck
                     && floor.RewardID.TrueForAll(chest => MermaidRewardC.Infos.ContainsKey(chest.Value)),
                 place,
                 "a cell or a chest has no row"
+            );
+        }
+    }
+
+    private static void CheckRing(Findings findings, string table, Dictionary<int, int> weights)
+    {
+        findings.Require(CountFromOne(weights.Keys, RingThrow.Cells), $"table {table}", "it needs a row for each cell");
+        foreach (var cell in weights.Keys)
+            findings.Require(
+                RingThrow.Candidates(cell).Sum(weights.GetValueOrDefault) > 0,
+                $"table {table}",
+                $"no roll leads on from cell {cell}"
+            );
+    }
+
+    private static void CheckHarbour(Findings findings)
+    {
+        const int fewestChoices = 3;
+        var cells = SocialDiceMapRewardC.GetDataList();
+        CheckRing(findings, "socialDiceMapReward", cells.ToDictionary(row => row.id, row => row.rewardProbability));
+        findings.Require(
+            cells.TrueForAll(row => row.rewardType != (int)SocialCell.Item || row.Reward.Count > 0),
+            "table socialDiceMapReward",
+            "an item cell has no item"
+        );
+        findings.Require(
+            SocialDiceGiftBoxRewardC.Infos.Count >= fewestChoices,
+            "table socialDiceGiftBoxReward",
+            "it needs three rows"
+        );
+        findings.Require(
+            SocialDiceActivityRewardC.Infos.Count >= fewestChoices,
+            "table SocialDiceActivityReward",
+            "it needs three symbols"
+        );
+        foreach (var vault in SocialDiceburseC.GetDataList())
+        {
+            findings.Require(
+                vault is { Probability.Count: VaultRaid.Picks, Rewardinterval.Count: 2, Divide.Count: 2 }
+                    && SocialDiceSpinC.Infos.GetValueOrDefault(vault.id)?.SpinPro.Count == WheelSpinner.SectorCount,
+                $"table SocialDiceburse, row {vault.id}",
+                "a vault needs two ranges, three weights and a wheel of eight sectors"
             );
         }
     }

@@ -1,5 +1,7 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.MermaidDice;
+using Veltrane.Game.Activities.RollDice;
+using Veltrane.Game.Activities.SocialDice;
 using Veltrane.Game.Activities.StarfishDice;
 
 namespace Veltrane.Dev.Driver;
@@ -28,6 +30,54 @@ public sealed partial class Player
         return dive;
     }
 
+    public RollDiceActivitySystem EnterRollDice(int coupons, int cell = 1)
+    {
+        var race = StartDiceBoard<RollDiceActivitySystem>(EGameActivityId.RollDice, coupons);
+        race.Record!.CurPointIndex = cell;
+        TapEntrance(EGameActivityId.RollDice);
+        Wait(1.5f);
+        return race;
+    }
+
+    public SocialDiceActivitySystem EnterSocialDice(
+        int dice,
+        int cell = 1,
+        Action<SocialDiceActivityData>? prepare = null
+    )
+    {
+        // A star box stands before the level that follows the unlocking one.
+        var town = StartDiceBoard<SocialDiceActivitySystem>(EGameActivityId.SocialDice, dice, level: 82);
+        town.Record!.CurPointIndex = cell;
+        prepare?.Invoke(town.Record);
+        TapEntrance(EGameActivityId.SocialDice);
+        WaitForHarbour();
+        return town;
+    }
+
+    /// <summary>Waits until the harbour's board takes a roll.</summary>
+    public void WaitForHarbour()
+    {
+        var board = WaitFor<SocialDiceActicityPanel>();
+        WaitUntil(() => board.canOperation);
+    }
+
+    /// <summary>Taps the roll button of either ring board, with only one cell to land on.</summary>
+    public void RollTo(int cell)
+    {
+        DiceMapRewardC.GetDataList().ForEach(row => row.rewardProbability = row.id == cell ? 1 : 0);
+        SocialDiceMapRewardC.GetDataList().ForEach(row => row.rewardProbability = row.id == cell ? 1 : 0);
+        Tap("RollDiceButton");
+    }
+
+    /// <summary>Waits until the vault takes picks, and opens three bags, of which the last holds the key or not.</summary>
+    public void RaidVault(bool findsKey)
+    {
+        SocialDiceburseC.GetDataList().ForEach(row => row.keyprobability = findsKey ? 1 : -1);
+        WaitFor<SocialDiceActivityVaultPanel>();
+        WaitUntil(() => !SocialDiceActivityTurntableSystem.Instance.IsMove);
+        TapEach("jd1", "jd3", "jd4");
+    }
+
     /// <summary>Makes the trail's rolls land on these cells only.</summary>
     public static void RigStarfishDice(params int[] cells) =>
         DiceMapC.GetDataList().ForEach(row => row.rewardProbability = cells.Contains(row.id) ? 100 : 0);
@@ -39,10 +89,10 @@ public sealed partial class Player
             weight.Value = index + 1 == face ? 1_000_000 : 0;
     }
 
-    private T StartDiceBoard<T>(EGameActivityId id, int tokens)
+    private T StartDiceBoard<T>(EGameActivityId id, int tokens, int? level = null)
         where T : BaseGameActivitySystem
     {
-        var system = StartActivity<T>(id, tokens);
+        var system = StartActivity<T>(id, tokens, level);
         PlayerDataEntity.Current.ActivityDailyReward[(int)id] = [0];
         PlayerDataEntity.Current.SetChange();
         return system;

@@ -18,6 +18,9 @@ public class SocialDiceActivityData : StreakActivityData
     /// <summary>A round at the slot machine is unfinished; the next member holds it.</summary>
     public bool UnclaimedSlotMachines;
     public List<int> SlotMachinesReward = [];
+
+    /// <summary>The bet of the roll that led to the vault or the slot machine, which multiplies what they pay.</summary>
+    public int UnclaimedBet = 1;
     public int curVaultId;
     public int ValutCoin;
     public List<int> AllocatedGoldCoins = [];
@@ -53,7 +56,7 @@ public class SocialDiceActivityData : StreakActivityData
         base.RestData();
         robotId = curGetFragment = UnclaimedVaultHaveCoin = ValutTurnTableRewardId = curVaultId = ValutCoin = 0;
         OpenBlindBoxBuyTime = socialdiceburseId = OpenHowtoPlayCount = getSuiPian = level = 0;
-        curProgressBarRank = levelAll = CurPointIndex = 1;
+        curProgressBarRank = levelAll = CurPointIndex = UnclaimedBet = 1;
         UnclaimedVault = UnclaimedSlotMachines = OutOfResources = isPlayed = false;
         (UnclaimedVaultGoldBagCoin, SlotMachinesReward, AllocatedGoldCoins) = ([], [], []);
         CoinRewardBet1 = ActivityCoinRewardbetC.Whole;

@@ -5,4 +5,8 @@ namespace Veltrane.Game.Activities.SocialDice;
 public sealed class SocialDiceActivityRewardC : Table<SocialDiceActivityRewardC, FSocialDiceActivityRewardtData>;
 
 /// <summary>One symbol.</summary>
-public sealed class FSocialDiceActivityRewardtData : ReelSymbolRow;
+public sealed class FSocialDiceActivityRewardtData : ReelSymbolRow, IReelSymbol
+{
+    public static ReelStrip Strip =>
+        new(SocialDiceActivityRewardC.GetDataList(), SocialDiceActivitySystem.Atlas, Spacing: 1.8f);
+}

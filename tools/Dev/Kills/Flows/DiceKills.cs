@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.SocialDice;
 
 namespace Veltrane.Dev.Kills;
 
@@ -49,4 +50,88 @@ internal static class DiceKills
             ],
             Marks = () => (Saved.MermaidDiceActivityData?.curWeight, Saved.MermaidDiceActivityData?.curMaxFloor),
         };
+
+    [Kills]
+    private static PayingFlow RollDice(Player player) =>
+        new()
+        {
+            Prepare = () => player.EnterRollDice(coupons: 100, cell: 23),
+            Steps =
+            [
+                () =>
+                {
+                    player.RollTo(3);
+                    player.Wait(6);
+                },
+                () =>
+                {
+                    player.RollTo(6);
+                    player.Tap("REWARD_CLAIM");
+                },
+            ],
+            Marks = () =>
+                Saved.RollDiceRankActivityData is { } race
+                    ? (race.CurPointIndex, race.activityIntegral, race.curTask)
+                    : default,
+        };
+
+    /// <summary>A line and the fragments of a walk wait in the record, so each relaunch goes back to the board.</summary>
+    [Kills]
+    private static PayingFlow SocialDiceSlotMachine(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.EnterSocialDice(dice: 50, cell: 4, record => record.curGetFragment = 39);
+                Player.Rig(SocialDiceActivity_CoinC.Infos[1], 3);
+                player.Tap("DoubleBtn");
+            },
+            Steps =
+            [
+                () =>
+                {
+                    player.RollTo(7);
+                    ClaimAll(player);
+                },
+            ],
+            Relaunch = () =>
+            {
+                player.EnterActivity<SocialDiceActivitySystem>(EGameActivityId.SocialDice);
+                ClaimAll(player);
+            },
+            Marks = () =>
+                Saved.SocialDiceActivityData is { } town ? (town.CurPointIndex, town.curProgressBarRank) : default,
+        };
+
+    [Kills]
+    private static PayingFlow SocialDiceVault(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.EnterSocialDice(dice: 50, cell: 9);
+                player.RollTo(11);
+                Saved.SocialDiceActivityData!.getSuiPian = 0;
+            },
+            Steps =
+            [
+                () =>
+                {
+                    player.RaidVault(findsKey: true);
+                    ClaimAll(player);
+                },
+            ],
+            Marks = () => Saved.SocialDiceActivityData is { } town ? (town.UnclaimedVault, town.ValutCoin) : default,
+        };
+
+    private static void ClaimAll(Player player)
+    {
+        var board = player.WaitFor<SocialDiceActicityPanel>();
+        while (!board.canOperation)
+        {
+            player.WaitUntil(() => board.canOperation || player.CanTap("REWARD_CLAIM"), seconds: 30);
+            if (!board.canOperation)
+                player.ClaimReward();
+        }
+    }
 }

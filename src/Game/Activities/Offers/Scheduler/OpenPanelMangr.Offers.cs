@@ -10,10 +10,10 @@ public static partial class OpenPanelMangr
 
     /// <summary>
     /// Shows the offer of a running activity from inside it. If this answers true,
-    /// <see cref="EGameEvet.CloseInternalPurchase"/> follows when the panel has closed.
+    /// <see cref="EGameEvet.CloseInternalPurchase"/> follows when the panel has closed, unless that is not wanted.
     /// </summary>
-    public static bool OpenActivityOffer(int activityId, string purchaseType = "") =>
-        OpenOffer(Activities.GameActivityC.GetBuyActivityId(activityId), true, purchaseType);
+    public static bool OpenActivityOffer(int activityId, string purchaseType = "", bool reportsClose = true) =>
+        OpenOffer(Activities.GameActivityC.GetBuyActivityId(activityId), reportsClose, purchaseType);
 
     private static bool OpenOffer(int id, params object?[] rest)
     {

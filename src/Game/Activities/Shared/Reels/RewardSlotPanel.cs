@@ -7,7 +7,6 @@ namespace Veltrane.Game.Activities;
 public abstract class RewardSlotPanel<TSymbol> : UiWindow
     where TSymbol : IReelSymbol
 {
-    private const float SecondsToLook = 1;
     private const float SecondsAfterWin = 0.2f;
     private const float SecondsBetweenReels = 0.45f;
     private const float ReelPitch = 178;
@@ -20,6 +19,10 @@ public abstract class RewardSlotPanel<TSymbol> : UiWindow
     private Action? rollingComplete;
     private int completeCount;
     private LSoundClip? slots_spinAudio;
+
+    protected virtual float SecondsBeforeSpin => 0;
+
+    protected virtual float SecondsToLook => 1;
 
     private bool IsWin => ReelStrip.WinnerOf([.. ResultIdList.Take(SlotMachineRollingControllerList.Count)]) != null;
 
@@ -34,15 +37,11 @@ public abstract class RewardSlotPanel<TSymbol> : UiWindow
             return;
         }
 
-        AudioManager.PlaySound("slots_spin", callback: sound => slots_spinAudio = sound.Get<LSoundClip>());
         rays.Active = false;
-        lever.Require<ClipPlayer>().Play();
-        lights.ChangeState(UISlotMachinePaoMaDeng.State.Shan2);
-        foreach (var (reel, id) in SlotMachineRollingControllerList.Zip(ids))
-        {
-            reel.SetRollingComplete(OnReelStopped);
-            reel.StartMove(id);
-        }
+        if (SecondsBeforeSpin > 0)
+            CallAfter(SecondsBeforeSpin, ShowReward);
+        else
+            ShowReward();
     }
 
     /// <param name="cabinet">A drawing of the family in art/Reels/cabinet.tsv.</param>
@@ -92,6 +91,18 @@ public abstract class RewardSlotPanel<TSymbol> : UiWindow
             .Set<SlotRankActivityRollingController>(reel => reel.Duration = 0.4f + index * SecondsBetweenReels)
             .Set<SlotRankActivityRollingController>(SlotMachineRollingControllerList.Add)
             .At((index - 1) * ReelPitch, 0);
+
+    private void ShowReward()
+    {
+        AudioManager.PlaySound("slots_spin", callback: sound => slots_spinAudio = sound.Get<LSoundClip>());
+        lever.Require<ClipPlayer>().Play();
+        lights.ChangeState(UISlotMachinePaoMaDeng.State.Shan2);
+        foreach (var (reel, id) in SlotMachineRollingControllerList.Zip(ResultIdList))
+        {
+            reel.SetRollingComplete(OnReelStopped);
+            reel.StartMove(id);
+        }
+    }
 
     private void OnReelStopped()
     {
