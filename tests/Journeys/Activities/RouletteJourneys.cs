@@ -38,7 +38,13 @@ public sealed class RouletteJourneys
         Drop(player, EndlessPocket);
         Player.Rig(RouletteActivity_CoinC.Infos[2], PocketOfTen);
         player.WaitToSee("00:05");
-        player.Wait(10);
+        while (player.TryWaitUntil(() => panel.isInSlot, seconds: 10))
+        {
+            player.WaitUntil(() => !panel.isInSlot || player.IsActive<UIGeneralAward>());
+            if (panel.isInSlot)
+                player.ClaimReward();
+            player.WaitUntil(() => !panel.isInSlot);
+        }
         // The rain costs nothing, and a ball that strays into the slot can win more.
         Assert.True(Balls >= 37, $"{Balls} balls are left");
         Assert.InRange(Score, 10 + 28 * 10, 10 + 39 * 10);
