@@ -48,6 +48,26 @@ public sealed partial class Player
         return challenge;
     }
 
+    /// <summary>Opens the pirate's deck at a stage, with so many muskets held and so many of them counted onto the bar.</summary>
+    public PirateTreasureChestActivitySystem OpenPirateChest(int stage = 1, int held = 0, int counted = 0)
+    {
+        var pirate = StartActivity<PirateTreasureChestActivitySystem>(EGameActivityId.PirateTreasure, held);
+        if (pirate.Record is { EntryClick: 0 } record)
+            (record.TreasureChestStage, record.currentStageMusketsNum) = (stage, counted);
+        TapEntrance(EGameActivityId.PirateTreasure);
+        WaitFor<PirateTreasureChestActivityPanel>();
+        return pirate;
+    }
+
+    /// <summary>From the pirate's deck, starts a level as soon as its show allows.</summary>
+    public void StartPirateLevel()
+    {
+        var deck = WaitFor<PirateTreasureChestActivityPanel>();
+        WaitUntil(() => !deck.IsPerforming);
+        Tap("startgame");
+        WaitForPlay();
+    }
+
     /// <summary>Has the adventure whose panel is open deal a sketch in place of its levels' own cards.</summary>
     public static void DealAdventureSketch(string field, string pile, Action<LevelGameData>? edit = null)
     {
@@ -100,6 +120,7 @@ public sealed partial class Player
         var system = GameActivitySystemManager.GetSystem((int)id)!;
         system.CloseActivity();
         system.OpenActivity();
+        (system as PirateTreasureChestActivitySystem)?.RefreshLevelInfo();
         ((IAdventure)system).EnterMode();
         return true;
     }

@@ -12,6 +12,15 @@ public sealed class ActivityCoinRewardbetC : Table<ActivityCoinRewardbetC, FActi
     /// <summary>Coins times a factor, rounded half up to a multiple of ten.</summary>
     public static int Scale(int coins, int bet) => (int)(((long)coins * bet / Whole + 5) / 10 * 10);
 
+    /// <summary>A copy of the rewards in which the coins are scaled.</summary>
+    public static List<GeneralItemData> Scale(IEnumerable<GeneralItemData> rewards, int bet) =>
+        [
+            .. rewards.Select(item => new GeneralItemData(
+                item.Id,
+                item.Id == (int)commonRewardType.coin ? Scale(item.Num, bet) : item.Num
+            )),
+        ];
+
     /// <summary>The factor of the last row below a map level, or of the first row.</summary>
     public static int BetAt(int levelId)
     {
