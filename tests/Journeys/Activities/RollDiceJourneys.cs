@@ -73,6 +73,24 @@ public class RollDiceJourneys
     }
 
     [Journey]
+    public void A_new_player_is_guided_to_the_points_and_the_bet_before_a_hold_repeats(Player player)
+    {
+        player.LeaveGuides(EGuideID.RollDiceFristGetIntegral, EGuideID.RollDiceDouble);
+        var race = player.EnterRollDice(coupons: 200);
+        DiceMapRewardC.GetDataList().ForEach(row => row.rewardtype = 0);
+        player.Hold(player.WaitFor<UIRollDiceRankActivitySpinBtnLogic>().Node, 3.2f);
+        player.WaitForGuide(EGuideID.RollDiceFristGetIntegral);
+        player.FollowGuide();
+        Assert.Equal(1, race.Record!.rollDiceCount);
+
+        player.Tap("RollDiceButton");
+        player.WaitForGuide(EGuideID.RollDiceDouble);
+        player.FollowGuide();
+        player.Tap("Close");
+        player.WaitUntilGone<UIRollDiceRankActivityPanel>();
+    }
+
+    [Journey]
     public void After_the_end_a_press_brings_the_rank_reward_and_the_exchange_once(Player player)
     {
         var race = player.EnterRollDice(coupons: 30);

@@ -14,10 +14,13 @@ public class SocialDiceJourneys
     [Journey]
     public void Three_coin_bags_pay_the_vault_times_the_bet_and_rolling_goes_on(Player player)
     {
+        player.LeaveGuides(EGuideID.SocialdiceValultGuide);
         var town = player.EnterSocialDice(dice: 100, cell: 9, StockVault);
         var coins = player.Coins;
         player.Tap("DoubleBtn");
         player.RollTo(VaultCell);
+        player.WaitForGuide(EGuideID.SocialdiceValultGuide);
+        player.FollowGuide();
         player.RaidVault(findsKey: false);
         player.Tap("jd2");
         player.Tap("REWARD_CLAIM");

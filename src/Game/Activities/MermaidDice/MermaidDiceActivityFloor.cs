@@ -39,7 +39,8 @@ public sealed class MermaidDiceActivityFloor : Component
         var track = new Node(
             "Points",
             new Node("Scenery").Into(out floor.scenery),
-            SwimmingToken.Build(kind: 3).Into(out floor.fish)
+            SwimmingToken.Build(kind: 3).Into(out floor.fish),
+            UpdateFishPosition.Build(floor.fish.Node)
         );
         var content = Kit.Box(Screen.DesignSize.X, Screen.DesignSize.Y, track.At(Edge.Left));
         return Kit.Scroll(0, 0, content, horizontal: true).Stretch().Into(out floor.scrollRect).With(floor);

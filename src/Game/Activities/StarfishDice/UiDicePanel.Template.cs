@@ -63,7 +63,9 @@ public sealed partial class UiDicePanel
 
     private static IEnumerable<Node> Scenery()
     {
-        yield return Kit.Picture("Reef/Seabed").At(0, 60);
+        // Two lengths of seabed, for screens that are wider than one.
+        yield return Kit.Picture("Reef/Seabed").At(1 - Screen.DesignSize.X / 2, 60);
+        yield return Kit.Picture("Reef/Seabed").At(Screen.DesignSize.X / 2 - 1, 60);
         yield return Kit.Picture("Scenery/Crab").At(-60, 46);
         yield return Kit.Picture("Reef/Ledge", 330).At(Poss[^1].X + 30, Poss[^1].Y - 50);
         yield return ReefArt.Jellyfish(120, Poss[^1].Y + 130);

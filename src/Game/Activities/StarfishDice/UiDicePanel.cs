@@ -53,7 +53,7 @@ public sealed partial class UiDicePanel : DiceGamePanel<DiceActivitySystem>
 
     public override void OpenPanelOver()
     {
-        if (Activity.State != EActivityState.EActivityEndRetain)
+        if (Activity.CheckOpen())
             return;
         if (Record.IsHaveNoGetAward())
             End();

@@ -38,6 +38,21 @@ internal static class SocialDiceShots
     }
 
     [Shot]
+    private static void Reminders(Player player)
+    {
+        var town = player.StartActivity<SocialDiceActivitySystem>(EGameActivityId.SocialDice, tokens: 40);
+        OpenPanelMangr.OpenUIWindow(nameof(SocialDiceActivityTripleGuide), town);
+        player.Wait(1);
+        player.Snap("social-dice-day-reminder");
+        player.DropPopups();
+        OpenPanelMangr.OpenUIWindow(nameof(SocialDiceActivityWithin24Hours), town);
+        player.Wait(1);
+        player.Snap("social-dice-last-day");
+        player.TapEach("ACTIVITY_GO", "REWARD_CLAIM");
+        player.WaitForHarbour();
+    }
+
+    [Shot]
     private static void Vault(Player player)
     {
         player.EnterSocialDice(dice: 60, cell: 9);
