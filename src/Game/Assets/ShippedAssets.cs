@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
 
 namespace Veltrane.Game.Assets;
@@ -33,6 +34,7 @@ public static class ShippedAssets
 
     // Templates name their art wherever they are built: in the game, a tool or a test.
     [ModuleInitializer]
+    [SuppressMessage("Usage", "CA2255", Justification = "The game is the application, whichever program hosts it.")]
     internal static void ServeNamedSprites() => Sprite.Resolver = name => Load<Sprite>(AssetPaths.Art(name));
 
     private static AssetBundle? Open(string fileName) =>

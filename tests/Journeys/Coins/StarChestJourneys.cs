@@ -37,7 +37,7 @@ public sealed class StarChestJourneys
         Assert.False(player.CanTap("Claim"));
         player.Wait(vipLevel == 0 ? 0.5f : 1.5f);
         Assert.True(player.CanTap("Claim"));
-        Assert.Equal(cards, World.FindAll<pkUINewStarCardReward>().Count());
+        Assert.Equal(cards, World.FindAll<pkUINewStarCardReward>().Count);
 
         player.Tap("Claim");
         player.WaitUntilGone<pkUINewStarBoxPanel>();

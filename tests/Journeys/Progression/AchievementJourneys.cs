@@ -52,7 +52,7 @@ public class AchievementJourneys
         player.Wait(2);
 
         Assert.Equal((0, 0), (AchievementMangr.GetRewardCount(), AchievementMangr.GetAddRewardCount().addRewardCount));
-        Assert.Equal(Saved.Count - 1, World.FindAll<AchievementItem>().Count());
+        Assert.Equal(Saved.Count - 1, World.FindAll<AchievementItem>().Count);
         Assert.Equal(5, Saved[99].finishNum);
     }
 

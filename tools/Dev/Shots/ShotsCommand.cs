@@ -10,6 +10,9 @@ namespace Veltrane.Dev.Shots;
 public sealed class ShotAttribute : Attribute
 {
     public bool Offline { get; set; }
+
+    /// <summary>Plays on a 4:3 screen, unless a size is asked for.</summary>
+    public bool IsSquare { get; set; }
 }
 
 /// <summary>
@@ -47,7 +50,10 @@ internal static class ShotsCommand
     public static PlayerOptions OptionsFor(MethodInfo script, string profile, Arguments arguments) =>
         new(profile)
         {
-            Screen = arguments.Size("size", Screen.DesignSize),
+            Screen = arguments.Size(
+                "size",
+                script.GetCustomAttribute<ShotAttribute>()!.IsSquare ? new Vector2(1024, 768) : Screen.DesignSize
+            ),
             Offline = script.GetCustomAttribute<ShotAttribute>()!.Offline,
             Language = arguments["language"],
         };

@@ -12,10 +12,7 @@ public sealed class ProgressBar(Node fill, Label label) : Component
         set
         {
             field = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
-            var shortest = fill.Parent!.Size.Y;
-            fill.Active = field > 0;
-            (fill.AnchorMin, fill.AnchorMax, fill.Pivot) = (Vector2.Zero, new Vector2(field, 1), Edge.Left);
-            fill.OwnSize = new Vector2(shortest * (1 - field), 0);
+            Redraw();
         }
     }
 
@@ -33,5 +30,13 @@ public sealed class ProgressBar(Node fill, Label label) : Component
         return Tween.To(() => Value, value => Value = value, target, seconds, this);
     }
 
-    protected override void OnCreate() => Value = Value;
+    protected override void OnCreate() => Redraw();
+
+    private void Redraw()
+    {
+        var shortest = fill.Parent!.Size.Y;
+        fill.Active = Value > 0;
+        (fill.AnchorMin, fill.AnchorMax, fill.Pivot) = (Vector2.Zero, new Vector2(Value, 1), Edge.Left);
+        fill.OwnSize = new Vector2(shortest * (1 - Value), 0);
+    }
 }

@@ -34,7 +34,8 @@ public sealed partial class PurchaseManager
         (isInited, isStarting) = (true, false);
         var onSale = Store.Products.Where(product => product.IsAvailable).ToList();
         IapCurrency = RegionOf(onSale.LastOrDefault());
-        if (onSale.Where(product => product.Kind == ProductKind.Subscription).Count(GrantPerks) == 0)
+        var running = onSale.Where(product => product.Kind == ProductKind.Subscription).Where(GrantPerks).ToList();
+        if (running.Count == 0)
             TalentController.Instance.ClearSubscriptionTalent();
         // The login has asked already, but before it could know of a subscription.
         TalentController.Instance.CheckGetReward(ETalentType.ETalent3);

@@ -22,7 +22,7 @@ public static partial class OpenPanelMangr
     }.ToDictionary(name => name, name => new PanelLine(name));
 
     /// <summary>True while the player is on the home screen.</summary>
-    public static bool IsOpenMainPanel;
+    public static bool IsOpenMainPanel { get; set; }
 
     public static void OpenUIWindow(string uiname, params object?[] param) => Open(uiname, param);
 

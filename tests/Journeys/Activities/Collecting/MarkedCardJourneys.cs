@@ -8,7 +8,7 @@ public class MarkedCardJourneys
 {
     private static CardElementCollectSystem Collection => CardElementCollectSystem.Instance;
 
-    private static int Marks => World.FindAll<CardCollectActivityControllerBasic>().Count();
+    private static int Marks => World.FindAll<CardCollectActivityControllerBasic>().Count;
 
     [Journey]
     public void A_win_pays_the_count_times_its_bets_and_the_result_shows_each_step(Player player)

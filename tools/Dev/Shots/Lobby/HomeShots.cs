@@ -25,16 +25,39 @@ internal static class HomeShots
         player.Snap("settings-name");
     }
 
-    /// <summary>Every entrance at once, whether it is open or not, to see that they fit.</summary>
     [Shot]
-    private static void Entrances(Player player)
+    private static void Fullest(Player player)
     {
-        player.GoHome(level: 12);
-        pkUIHomePanel
-            .Instance.Node.GetAllInChildren<HomeEntrance>(includeInactive: true)
-            .ForEach(way => way.Node.Active = true);
+        ShowEveryEntrance(player);
+        player.Snap("home-fullest");
+    }
+
+    [Shot(IsSquare = true)]
+    private static void FullestSquare(Player player)
+    {
+        ShowEveryEntrance(player);
+        player.Snap("home-fullest-square");
+    }
+
+    /// <summary>A late player on a day of the rota, with every standing entrance shown whether it is open or not.</summary>
+    private static void ShowEveryEntrance(Player player)
+    {
+        Player.FollowRota();
+        GameSetting.Instance.EnableNoviceGuide = false;
+        player.GoHome(
+            level: 97,
+            coins: 48_300,
+            () => PlayerDataEntity.Current.ShowSubscriptionBtnTime = Clock.LocalNow.AddDays(1)
+        );
+        player.Wait(4);
+        player.DropPopups();
+        player.OpenOffer(551);
+        player.DropPopups();
+        player.OpenOffer(549);
+        player.DropPopups();
+        foreach (var entrance in pkUIHomePanel.Instance.Node.GetAllInChildren<HomeEntrance>(includeInactive: true))
+            entrance.Node.Active = true;
         player.Wait(0.5f);
-        player.Snap("home-entrances");
     }
 
     [Shot]
