@@ -79,7 +79,7 @@ public sealed partial class Player
     public TurntableRankActivitySystem OpenRankWheel(int tickets, int spinsMade = 0, Action? prepare = null)
     {
         var wheel = EnterActivity<TurntableRankActivitySystem>(EGameActivityId.TurntableRank, prepare: prepare);
-        TakeRankWheelGift();
+        TakeDailyTokens();
         PlayerItemManager.SetChangeItemCount(wheel.TokenId, tickets, overWrite: true, playSound: false);
         var saved = PlayerDataEntity.Current;
         saved.TurntableActivityPlayCount = saved.TurntableActivityPlayCountTemp = spinsMade;
@@ -103,7 +103,7 @@ public sealed partial class Player
         Drag(point, point, seconds);
     }
 
-    private void TakeRankWheelGift()
+    private void TakeDailyTokens()
     {
         WaitFor<RewardWindow>();
         Tap("REWARD_CLAIM");

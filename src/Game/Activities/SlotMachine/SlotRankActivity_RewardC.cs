@@ -8,4 +8,7 @@ public sealed class SlotRankActivity_RewardC : Table<SlotRankActivity_RewardC, F
 }
 
 /// <summary>One symbol.</summary>
-public sealed class FSlotRankActivity_RewardCData : ReelSymbolRow;
+public sealed class FSlotRankActivity_RewardCData : ReelSymbolRow, IReelSymbol
+{
+    public static ReelStrip Strip => new(SlotRankActivity_RewardC.GetDataList(), "SlotMachine", CanLinger: true);
+}

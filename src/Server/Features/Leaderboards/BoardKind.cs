@@ -10,7 +10,7 @@ internal sealed record BoardKind(int Id, int Activity, int DailyPar, bool IsLeag
     private static readonly BoardKind[] All =
     [
         new(1, Activity: 7, DailyPar: 28, MostAtOnce: 3), // stars
-        new(2, Activity: 11, DailyPar: 1000, IsLeague: true), // slot machine
+        new(2, Activity: 11, DailyPar: 900, IsLeague: true), // slot machine
         new(3, Activity: 19, DailyPar: 2200, IsLeague: true), // roll dice
         new(4, Activity: 26, DailyPar: 600, MostAtOnce: 1000), // gems
         new(5, Activity: 28, DailyPar: 1000, IsLeague: true), // rank wheel

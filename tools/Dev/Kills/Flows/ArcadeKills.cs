@@ -1,10 +1,11 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.CoinPusher;
 using Veltrane.Game.Activities.Roulette;
+using Veltrane.Game.Activities.SlotMachine;
 
 namespace Veltrane.Dev.Kills;
 
-/// <summary>What the coin pusher and the roulette pay.</summary>
+/// <summary>What the machines of the pier pay.</summary>
 internal static class ArcadeKills
 {
     private const int CoinSymbol = 3;
@@ -59,4 +60,20 @@ internal static class ArcadeKills
             Steps = [player.DropBall, player.ClaimReward],
             Marks = () => Roulette?.openchest1,
         };
+
+    [Kills]
+    private static PayingFlow SlotMachineSpins(Player player)
+    {
+        SlotMachineRankActivitySystem slots = null!;
+        return new()
+        {
+            Prepare = () => slots = player.OpenSlotMachine(gems: 40),
+            Steps = [() => player.SpinSlotMachine(slots), () => player.SpinSlotMachine(slots)],
+            Marks = () =>
+                (
+                    PlayerDataEntity.Current.PlaySlotCount,
+                    ActivityEntity.Current.SlotMachineRankActivityData?.activityIntegral
+                ),
+        };
+    }
 }

@@ -133,7 +133,7 @@ public sealed class LeagueRow : Component
         (DisplayRankLevel, Slot, rankText.Text) = (rank, rank - 1, $"{rank}");
         medal.Show(rank is >= 1 and <= RankArt.Medals ? RankArt.MedalOf(rank) : "Ranking/rankPlain");
         crown.Active = rank == 1 && RankUserInfo != null;
-        RefershChouMa(league);
+        RefershChouMa(league.Record.activityIntegral);
         if (prize is not var (chest, coins, count))
             return;
         chest.Show($"Chests/{RankArt.ChestOf(rank)}closed");
@@ -142,8 +142,8 @@ public sealed class LeagueRow : Component
         count.Text = Kit.Grouped(Leaderboards.RewardOf(league.Kind, rank).FirstOrDefault()?.Num ?? 0);
     }
 
-    public void RefershChouMa(League league) =>
-        scoreText.Text = $"{RankUserInfo?.num ?? (IsMeSelf ? league.Record.activityIntegral : 0)}";
+    /// <param name="ownPoints">What the player's row shows before there is a league.</param>
+    public void RefershChouMa(int ownPoints) => scoreText.Text = $"{RankUserInfo?.num ?? (IsMeSelf ? ownPoints : 0)}";
 
     protected override void OnDisable() => CancelCalls();
 

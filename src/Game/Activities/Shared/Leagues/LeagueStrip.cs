@@ -40,7 +40,7 @@ public sealed partial class LeagueStrip : Component
         StopRoutines();
         (this.league, closeGame, this.isGetReward) = (league, close, isGetReward);
         (isMatch, Ending, settlement, RequestData) = (league.Board.OwnRow() != null, false, null, null);
-        CatchUp();
+        CatchUp(league.Record.activityIntegral);
         Rebuild(shownRank: league.Record.LastRanking);
         scroll = geometry.GetRankCenterPos(OwnRow.DisplayRankLevel, Shown.Count, 0);
         AwaitMatch();
@@ -67,7 +67,7 @@ public sealed partial class LeagueStrip : Component
     public void ShowPoints(Vector3 from, Action<bool>? landed = null)
     {
         AwaitMatch();
-        StartRoutine(Score(from, landed));
+        StartRoutine(Score(from, league.Record.activityIntegral, landed));
     }
 
     /// <summary>For a game that finds its activity over: fetches the final list and runs the ending.</summary>
@@ -85,10 +85,10 @@ public sealed partial class LeagueStrip : Component
         }
     }
 
-    /// <summary>Raises the player's entry to the saved points. Adding each chip would count twice what a list has brought.</summary>
-    private void CatchUp()
+    /// <summary>Raises the player's entry to a total of points. Adding each chip would count twice what a list has brought.</summary>
+    private void CatchUp(int total)
     {
-        if (league.Record.activityIntegral - league.Board.OwnRow()?.num is > 0 and var missing)
+        if (total - league.Board.OwnRow()?.num is > 0 and var missing)
             league.Board.RecalculateRankingData(missing);
     }
 
@@ -117,12 +117,13 @@ public sealed partial class LeagueStrip : Component
         yield return Wait.For(Settle());
     }
 
-    private IEnumerable<Wait> Score(Vector3 from, Action<bool>? landed)
+    /// <param name="total">The points as the chip sets off. The next spin may have added its own by the time it lands.</param>
+    private IEnumerable<Wait> Score(Vector3 from, int total, Action<bool>? landed)
     {
         yield return Wait.For(FlyChip(from));
         var before = Ranking;
-        CatchUp();
-        OwnRow.RefershChouMa(league);
+        CatchUp(total);
+        OwnRow.RefershChouMa(total);
         landed?.Invoke(isMatch && Ranking != before);
         yield return Wait.Seconds(Delay);
         Play(Settle());

@@ -53,7 +53,7 @@ public abstract class RewardSlotPanel<TSymbol> : UiWindow
                 Kit.Layer(
                     PanelMotions.WindowName,
                     Kit.Rays(1000).Hidden().Into(out panel.rays),
-                    Lever().At(372, -50).Into(out panel.lever),
+                    ReelLever.Build().At(372, -50).Into(out panel.lever),
                     Kit.Picture(cabinet),
                     Kit.Text("REELS_BONUS_SPIN", TextLook.Title.On(tone)).Sized(380, 56).At(0, 196),
                     Kit.Box(0, 0, Enumerable.Range(0, 3).Select(panel.Reel)).At(0, -30),
@@ -74,15 +74,6 @@ public abstract class RewardSlotPanel<TSymbol> : UiWindow
         base.OnCreate();
         foreach (var (index, reel) in SlotMachineRollingControllerList.Index())
             reel.Init<TSymbol>(index);
-    }
-
-    private static Node Lever()
-    {
-        var lever = Kit.Picture("Reels/Lever");
-        lever.Pivot = new Vector2(0.5f, 0.1f);
-        return lever.With(
-            new ClipPlayer(new Clip("Pull", 0.7f).ScaleY("", (0, 1), (0.25f, -0.6f), (0.7f, 1, Ease.OutBack)))
-        );
     }
 
     private Node Reel(int index) =>
