@@ -30,6 +30,9 @@ public class GiftCardGrabActivityData : BaseActivityData
     /// <summary>The <see cref="EGiftCardGuidState"/> steps that have been guided.</summary>
     public int GuidState;
 
+    /// <summary>Paid climbs that have not begun. They outlast the run in which they were bought.</summary>
+    public int ClimbsBought;
+
     protected override bool KeepsEntryClick => true;
 
     public bool GetGuidState(EGiftCardGuidState state) => ((EGiftCardGuidState)GuidState).HasFlag(state);

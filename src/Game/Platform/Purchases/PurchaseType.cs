@@ -21,4 +21,5 @@ public enum PurchaseType
     WISHINGWHEEL = 16,
     Thanksgiving,
     PaidWheel,
+    GiftCardClimb = 38,
 }

@@ -1,5 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.CoinPusher;
+using Veltrane.Game.Activities.GiftCards;
 using Veltrane.Game.Activities.Roulette;
 using Veltrane.Game.Activities.SlotMachine;
 
@@ -76,4 +77,31 @@ internal static class ArcadeKills
                 ),
         };
     }
+
+    [Kills]
+    private static PayingFlow GiftCardsWinAndCashOut(Player player) =>
+        new()
+        {
+            Prepare = () => player.ClimbGiftCards(toLevel: 4),
+            Steps = [() => player.PickGiftCard(0), player.CashOutGifts],
+            Marks = GiftClimb,
+        };
+
+    [Kills]
+    private static PayingFlow GiftCardsContinueAndTop(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.ClimbGiftCards(toLevel: 12).Ladder.Run.curResult = GiftLadder.Loss;
+                player.PickGiftCard(0);
+            },
+            Steps = [() => player.Tap("ACTIVITY_CONTINUE"), () => player.TapEach("GiftCard1", "ClaimBtn")],
+            Marks = GiftClimb,
+        };
+
+    private static string GiftClimb() =>
+        ActivityEntity.Current.GiftCardGrabActivityData?.data is { } run
+            ? $"mode {run.curState}, level {run.curLevel}, outcome {run.curResult}: {string.Join(' ', run.curGifts)}"
+            : "";
 }

@@ -12,7 +12,7 @@ public sealed partial class UISlotMachineRankActivityPanel
     private const float SecondsBeforeGuide = 3.25f;
     private const int SpinThatShowsBet = 2;
 
-    private LSoundClip? slots_spinAudio;
+    private readonly HeldSound slots_spinAudio = new("slots_spin");
 
     /// <summary>The machine does not spin by itself until both of its lessons have been given.</summary>
     private static bool isHaveGuide =>
@@ -39,7 +39,7 @@ public sealed partial class UISlotMachineRankActivityPanel
     private IEnumerable<Wait> Roll(List<int> line)
     {
         GameDotting.SetAfDotting(EAfDottingType.slot_spin_success);
-        AudioManager.PlaySound("slots_spin", callback: sound => slots_spinAudio = sound.Get<LSoundClip>());
+        slots_spinAudio.Play();
         coins.SetIsTrggerClickEvent(false);
         lever.Play();
         marquee.ChangeState(UISlotMachinePaoMaDeng.State.Shan2);
@@ -56,7 +56,7 @@ public sealed partial class UISlotMachineRankActivityPanel
     private IEnumerable<Wait> PayOut(SlotSpin spin)
     {
         GameDotting.SetAfDotting(EAfDottingType.slot_play);
-        StopSpinSound();
+        slots_spinAudio.Stop();
         spin.Chips.Settle();
         TGATrackManager.ItemChangeDot(SlotSpin.ChipId, spin.RaffleNum, Item_position.slot);
         GameDotting.SetAfDotting(EAfDottingType.slot_get_chip);
@@ -114,12 +114,6 @@ public sealed partial class UISlotMachineRankActivityPanel
     {
         choumaText.Text = $"{count}";
         chipLights.ChangeState(count > 0 ? UISlotMachinePaoMaDeng.State.Shan : UISlotMachinePaoMaDeng.State.Shan3);
-    }
-
-    private void StopSpinSound()
-    {
-        slots_spinAudio.Alive()?.StopSound();
-        slots_spinAudio = null;
     }
 
     private static void ReportPrize(GeneralItemData item, int chips)

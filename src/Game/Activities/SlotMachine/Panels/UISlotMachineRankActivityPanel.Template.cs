@@ -33,29 +33,24 @@ public sealed partial class UISlotMachineRankActivityPanel
 
     [Template(nameof(UISlotMachineRankActivityPanel), PrefabType.UI)]
     private static Node Build() =>
-        Kit.Panel<UISlotMachineRankActivityPanel>(
+        GameScene.Build<UISlotMachineRankActivityPanel>(
+            "Arcade/PierNight",
             panel =>
                 [
-                    Kit.Layer(
-                            "Screen",
-                            Kit.Plate("Arcade/PierNight").Stretch().Blocking(),
-                            Kit.Box(860, 640, [.. panel.Cabinet(), .. panel.Console()]).At(Edge.Bottom, 0, 446),
-                            panel.Host().At(Edge.Bottom, -545, 220),
-                            Kit.Plate("Kit/Dock", 1290, 132).At(Edge.Bottom, 0, 68),
-                            LeagueStrip.Across(Chip, shown: 7, pitch: 180).At(Edge.Bottom, 0, 68).Into(out panel.strip),
-                            pkUIBtnCoin.Build(opensShop: true).At(Edge.TopLeft, 145, -44).Into(out panel.coins),
-                            TokenButton.Build<pkUIBtnBaoShi>(190).At(Edge.TopLeft, 125, -110).Into(out panel.gems),
-                            Kit.Countdown(190).At(Edge.TopLeft, 119, -172).Into(out panel.TimeLeft),
-                            GameScene
-                                .SideButton("ARCADE_MORE", Gem, Tone.Green, panel.GameActivityEntranceBtn)
-                                .At(Edge.TopRight, -112, -190),
-                            Kit.HelpButton(panel.HowToPlayClick).Pin(Edge.TopRight, -104, -20),
-                            Kit.CloseButton(panel.Closelick).Pin(Edge.TopRight, -20, -16),
-                            panel.Rules().Into(out panel.howToPlay)
-                        )
-                        .FadingIn(),
-                ],
-            PanelMotion.None
+                    Kit.Box(860, 640, [.. panel.Cabinet(), .. panel.Console()]).At(Edge.Bottom, 0, 446),
+                    panel.Host().At(Edge.Bottom, -545, 220),
+                    Kit.Plate("Kit/Dock", 1290, 132).At(Edge.Bottom, 0, 68),
+                    LeagueStrip.Across(Chip, shown: 7, pitch: 180).At(Edge.Bottom, 0, 68).Into(out panel.strip),
+                    pkUIBtnCoin.Build(opensShop: true).At(Edge.TopLeft, 145, -44).Into(out panel.coins),
+                    TokenButton.Build<pkUIBtnBaoShi>(190).At(Edge.TopLeft, 125, -110).Into(out panel.gems),
+                    Kit.Countdown(190).At(Edge.TopLeft, 119, -172).Into(out panel.TimeLeft),
+                    GameScene
+                        .SideButton("ARCADE_MORE", Gem, Tone.Green, panel.GameActivityEntranceBtn)
+                        .At(Edge.TopRight, -112, -190),
+                    Kit.HelpButton(panel.HowToPlayClick).Pin(Edge.TopRight, -104, -20),
+                    Kit.CloseButton(panel.Closelick).Pin(Edge.TopRight, -20, -16),
+                    panel.Rules().Into(out panel.howToPlay),
+                ]
         );
 
     private Node[] Cabinet() =>

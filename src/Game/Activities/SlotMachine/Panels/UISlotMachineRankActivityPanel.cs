@@ -48,10 +48,7 @@ public sealed partial class UISlotMachineRankActivityPanel : ActivityPanel<SlotM
         Activity.RListArrived += strip.ReLoadRank;
         Activity.BetChanged += ShowDoubleTips;
         AtNextDisable(Release);
-
-        FirebaseAnalyticsManager.FirebaseAnalyticsTrackEvent(FirebaseAnalyticsEvent.Actvity_played);
-        GameDotting.SetAfDotting(EAfDottingType.Actvity_played);
-        TGATrackManager.TGATrackEvent(ETGAEvent.Actvity_played);
+        ReportPlayed();
     }
 
     /// <summary>The machine stops taking gems. The ending waits for the next visit.</summary>
@@ -74,7 +71,7 @@ public sealed partial class UISlotMachineRankActivityPanel : ActivityPanel<SlotM
         Activity.BetChanged -= ShowDoubleTips;
         Activity.Spin?.Chips.Settle();
         Activity.Spin?.Prize?.Settle();
-        StopSpinSound();
+        slots_spinAudio.Stop();
     }
 
     /// <summary>Puts the machine at rest.</summary>
