@@ -19,7 +19,7 @@ internal sealed record BoardKind(int Id, int Activity, int DailyPar, bool IsLeag
         new(8, Activity: 32, DailyPar: 8000), // coin pusher
         new(9, Activity: 35, DailyPar: 1200), // Linlink
         new(10, Activity: 37, DailyPar: 6000), // roulette
-        new(11, Activity: 39, DailyPar: 1000), // balloons
+        new(11, Activity: 39, DailyPar: 1700), // balloons
     ];
 
     public static BoardKind Find(int id, bool isLeague) =>

@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.Balloons;
 using Veltrane.Game.Activities.CoinPusher;
 using Veltrane.Game.Activities.GiftCards;
 using Veltrane.Game.Activities.Roulette;
@@ -99,6 +100,22 @@ internal static class ArcadeKills
             Steps = [() => player.Tap("ACTIVITY_CONTINUE"), () => player.TapEach("GiftCard1", "ClaimBtn")],
             Marks = GiftClimb,
         };
+
+    [Kills]
+    private static PayingFlow BalloonThrowAndBurst(Player player)
+    {
+        UIBalloonPanel booth = null!;
+        return new()
+        {
+            Prepare = () => booth = player.OpenBalloons(cards: 2),
+            Steps =
+            [
+                () => player.ThrowCardAt(Player.LineUpBalloons(1, new Vector2(100, 450))),
+                () => player.WaitUntil(() => !booth.IsThrowing),
+            ],
+            Marks = () => ActivityEntity.Current.BalloonActivityData?.RewardCount,
+        };
+    }
 
     private static string GiftClimb() =>
         ActivityEntity.Current.GiftCardGrabActivityData?.data is { } run
