@@ -12,7 +12,7 @@ using Veltrane.Dev.Shots;
 [
     (
         "autoplay",
-        "--levels A-B[,FILE...] [--attempts N] [--seed N]   a careful player; prints wins and stars",
+        "--levels A-B[,FILE...] [--attempts N] [--seed N] [--batch N]   a careful player; prints wins and stars",
         AutoplayCommand.Run
     ),
     ("bench", "[filter]   start-up, frame times, memory and headless speed, beside a bare window", BenchCommand.Run),

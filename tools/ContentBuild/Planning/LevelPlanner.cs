@@ -25,7 +25,8 @@ internal static class LevelPlanner
 
     private static void AddDifficultyTable(Plan plan, FileInfo file)
     {
-        var chapter = file.Directory!.Name;
+        // Those of the folder chapter03 are in the bundle stagepokerdata/3.
+        var chapter = file.Directory!.Name.Replace("chapter", "").TrimStart('0');
         var path = $"{ABUtility.AssetRootPath}/StagePokerData/{chapter}/{IdOf(file)}.txt";
         plan.AddText(
             $"stagepokerdata/{chapter}",

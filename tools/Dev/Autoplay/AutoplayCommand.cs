@@ -3,7 +3,10 @@ using Veltrane.Game.Map;
 
 namespace Veltrane.Dev.Autoplay;
 
-/// <summary>Plays levels many times over, a process for each level, and prints how they went.</summary>
+/// <summary>
+/// Plays levels many times over and prints how they went. Each level has a process of its own, unless <c>--batch</c>
+/// lets several share one: that is four times as quick, but a level's deals then depend on those before it.
+/// </summary>
 internal static class AutoplayCommand
 {
     private const int DefaultAttempts = 5;
@@ -12,19 +15,25 @@ internal static class AutoplayCommand
     public static int Run(Arguments arguments)
     {
         var (attempts, seed) = (arguments.Number("attempts", DefaultAttempts), arguments.Number("seed", 1));
-        if (attempts < 1)
-            throw new UsageException("--attempts must be at least 1.");
+        var batchSize = arguments.Number("batch", 1);
+        if (attempts < 1 || batchSize < 1)
+            throw new UsageException("--attempts and --batch must be at least 1.");
         if (arguments["only"] is { } only)
-            return Play(only, attempts, seed);
+            return Play(only.Split(','), attempts, seed);
 
         var levels = LevelsOf(arguments);
+        var played = 0;
         var failures = ChildProcess.RunEach(
-            levels,
-            TimeSpan.FromMinutes(2 + attempts),
-            level => ["autoplay", "--only", level, "--attempts", $"{attempts}", "--seed", $"{seed}"],
-            (level, outcome) => Console.Write($"{(outcome.Succeeded ? "" : $"{level} FAILED\n")}{outcome.Output}")
+            levels.Chunk(batchSize),
+            TimeSpan.FromMinutes(2 + attempts * batchSize),
+            batch => ["autoplay", "--only", string.Join(',', batch), "--attempts", $"{attempts}", "--seed", $"{seed}"],
+            (batch, outcome) =>
+            {
+                played += outcome.Succeeded ? batch.Length : 0;
+                Console.Write($"{(outcome.Succeeded ? "" : $"{string.Join(',', batch)} FAILED\n")}{outcome.Output}");
+            }
         );
-        Console.WriteLine($"{levels.Count - failures} of {levels.Count} levels played without a fault.");
+        Console.WriteLine($"{played} of {levels.Count} levels played without a fault.");
         return failures == 0 ? 0 : 1;
     }
 
@@ -40,24 +49,24 @@ internal static class AutoplayCommand
                 ),
         ];
 
-    private static int Play(string level, int attempts, int seed)
+    private static int Play(string[] levels, int attempts, int seed)
     {
         using var profile = new TemporaryFolder();
-        List<LevelOutcome> outcomes = [];
         var exitCode = Player.Perform(
             new PlayerOptions(profile.Path) { Seed = seed, Offline = true },
-            $"autoplay-{level}",
+            $"autoplay-{levels[0]}",
             player =>
             {
-                while (outcomes.Count < attempts)
-                    outcomes.Add(Attempt(player, level));
+                foreach (var level in levels)
+                    Console.WriteLine(
+                        Summary(level, [.. Enumerable.Range(0, attempts).Select(_ => Attempt(player, level))])
+                    );
             }
         );
-        Console.WriteLine(
-            exitCode == 0
-                ? Summary(level, outcomes)
-                : $"Replay: ./dev autoplay --levels {level} --attempts {Math.Min(outcomes.Count + 1, attempts)} --seed {seed}"
-        );
+        if (exitCode != 0)
+            Console.WriteLine(
+                $"Replay: ./dev autoplay --levels {string.Join(',', levels)} --batch {levels.Length} --attempts {attempts} --seed {seed}"
+            );
         return exitCode;
     }
 
@@ -67,16 +76,19 @@ internal static class AutoplayCommand
         player.LoadSave();
         DailyProbC.SetRows([]);
         CoinCardProbailityC.SetRows([]);
+        DifficultyScoreRuleC.SetRows([]);
 
         if (int.TryParse(level, out var id))
             player.EnterLevel(id);
         else
             player.EnterLevel(level);
+        PlayerDataEntity.Current.ResetCountNextDay();
         var outcome = player.PlayLevel();
 
         // Every attempt is that of a player who has not won the level yet.
         player.WaitFor<pkUIBattleResultPanel>();
         MapDataEntity.Current.LeverStarCount.Remove(GameDataCenter.GameStageLevelID);
+        MapDataEntity.Current.MapDatas.Remove(GameDataCenter.GameStageLevelID);
         MapLevelController.Instance.InitMapInfo();
         return outcome;
     }

@@ -7,8 +7,6 @@ namespace Veltrane.Dev.Campaign;
 /// <summary>The generated levels as the files that are committed.</summary>
 public static class CampaignFiles
 {
-    private const int LevelsInAChapter = 130;
-
     private static readonly JObject BlankLevel = JObject.FromObject(new LevelGameData());
     private static readonly JObject BlankCard = JObject.FromObject(new OCardData());
     private static readonly JObject BlankProp = JObject.FromObject(new StageScenePropsData());
@@ -18,6 +16,13 @@ public static class CampaignFiles
         [
             .. levels
                 .Select(level => (Path: PathOf(level), Text: TextOf(level.Data)))
+                .Concat(
+                    levels
+                        .Where(Openings.Suit)
+                        .Select(level =>
+                            (Path: Path.ChangeExtension(PathOf(level), "tsv"), Text: Openings.Table(level))
+                        )
+                )
                 .Append(
                     (
                         Path: "content/tables/stageInfo/campaign.tsv",
@@ -32,7 +37,7 @@ public static class CampaignFiles
         ];
 
     private static string PathOf(GeneratedLevel level) =>
-        $"content/levels/chapter{(level.Plan.Id - 1) / LevelsInAChapter + 1:00}/{level.Data.LevelID}.json";
+        $"content/levels/chapter{Chapters.Of(level.Plan.Id):00}/{level.Data.LevelID}.json";
 
     /// <summary>A line for each card of the field, and nothing that has its default.</summary>
     internal static string TextOf(LevelGameData level)

@@ -51,20 +51,28 @@ public static class CampaignGenerator
             {
                 SpareCards = 9,
             },
-            dice.Shuffled(FieldLayout.All.Where(layout => layout.CardCount <= 28))
+            dice.Shuffled(FieldLayout.All.KnownAt(plan.Id).Where(layout => layout.CardCount <= 28))
         );
 
     /// <summary>Takes the first layout that has a place for every feature, needs a fair deal pile and keeps the level rules.</summary>
     internal static GeneratedLevel Make(string name, LevelPlan plan, Dice dice, int correction)
     {
         var stage = plan.Features.FirstOrDefault(feature => feature.Family == Family.Stage);
+        var padding = new Dictionary<FieldLayout, int>();
         foreach (var layout in plan.Layouts.SelectMany(layout => Enumerable.Repeat(layout, VariationsTried)))
         {
-            var data = Field.Lay(Vary(layout.Shape, plan.Peer, dice), stage?.MoveType ?? LevelMoveType.Fixed);
-            var draft = new Draft(data, dice, plan.IsIntroduction);
+            var shape = Vary(layout.Shape, plan.Peer, dice, padding.GetValueOrDefault(layout));
+            var data = Field.Lay(shape, stage?.MoveType ?? LevelMoveType.Fixed);
+            var draft = new Draft(data, dice, plan.IsIntroduction, plan.Peer);
             var placed = plan.Features.Select(feature => (Feature: feature, Count: feature.Place(draft))).ToList();
             if (placed.Exists(entry => entry.Count == 0))
                 continue;
+
+            if (plan.IsOnTheMap && CollectorRules.MarkableCardsMissing(data) is > 0 and var missing)
+            {
+                padding[layout] = padding.GetValueOrDefault(layout) + missing;
+                continue;
+            }
 
             var (cost, breadth) = (placed.Sum(entry => entry.Count * entry.Feature.Cost), draft.Breadth);
             var pile = (int)MathF.Round(plan.Difficulty.PileFor(data.CurOpreationCardCount, breadth, cost));
@@ -88,12 +96,15 @@ public static class CampaignGenerator
         );
     }
 
-    private static Shape Vary(Shape shape, int level, Dice dice)
+    /// <param name="padding">The cards that the layout is known to lack.</param>
+    private static Shape Vary(Shape shape, int level, Dice dice, int padding)
     {
         var spacing = 1 + dice.Roll(0, 3) * 0.03f;
         var varied = new Shape(
             (dice.OneIn(2) ? shape.Mirrored : shape).Spots.Select(spot => spot with { X = spot.X * spacing })
         );
+        if (padding > 0)
+            return WithExtraLayer(varied, padding + padding % 2);
         return
             level >= FirstThickLevel
             && dice.OneIn(2)
@@ -103,12 +114,14 @@ public static class CampaignGenerator
             : varied;
     }
 
-    /// <summary>Slips a second card under each that has none beneath it, peeping out at the top.</summary>
-    private static Shape WithExtraLayer(Shape shape)
+    /// <summary>Slips a second card under each that has none beneath it, peeping out at the top; from the middle outwards.</summary>
+    private static Shape WithExtraLayer(Shape shape, int most = int.MaxValue)
     {
         const float Peep = 0.24f;
         var cards = Field.Lay(shape).OpreationCardDatas;
-        return new Shape(shape.Spots.Where((_, index) => !cards.Exists(cards[index].Covers))).At(0, Peep) + shape;
+        var lowest = shape.Spots.Where((_, index) => !cards.Exists(cards[index].Covers)).ToList();
+        var doubled = lowest.OrderBy(spot => (MathF.Round(Math.Abs(spot.X), 2), spot.Y)).Take(most).ToList();
+        return new Shape(lowest.Where(doubled.Contains)).At(0, Peep) + shape;
     }
 
     private static Dictionary<int, int> ReadCorrections() =>

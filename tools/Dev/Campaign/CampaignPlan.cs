@@ -15,6 +15,8 @@ public sealed record LevelPlan(
     /// <summary>The map level whose size and prices it has.</summary>
     public int Peer { get; init; } = Id;
 
+    public bool IsOnTheMap => Id == Peer;
+
     /// <summary>Its row of <c>challengeTask</c>; 0 for none.</summary>
     public int TaskId { get; init; }
 }
@@ -24,7 +26,13 @@ public sealed class CampaignPlan
 {
     /// <summary>The levels before this one are made by hand.</summary>
     public const int FirstLevel = 14;
-    public const int LastLevel = 321;
+    public const int LastLevel = 1011;
+
+    /// <summary>So many levels have other layouts before one returns.</summary>
+    public const int LayoutRest = 25;
+
+    /// <summary>From here on the player knows every feature well, and what is new is the company that it keeps.</summary>
+    private const int FirstLevelOfNewPairs = 322;
 
     private const int IntroductionStep = 4;
     private const int AwardStep = 20;
@@ -35,6 +43,7 @@ public sealed class CampaignPlan
     private const int Shortlist = 4;
 
     private readonly Dictionary<string, int> _lastSeen = [];
+    private readonly Dictionary<(Feature, Feature), int> _timesPaired = [];
 
     public static bool HasAward(int level) => level % AwardStep == FirstAward;
 
@@ -50,6 +59,8 @@ public sealed class CampaignPlan
             ? [newest!]
             : Mix(level, dice, [.. Feature.All.Take(introduced + 1)], since == 1 ? newest : null);
         features.ForEach(feature => _lastSeen[feature.Name] = level);
+        foreach (var pair in features.SelectMany(one => features.Select(other => (one, other))))
+            _timesPaired[pair] = _timesPaired.GetValueOrDefault(pair) + 1;
 
         var layouts = features.Find(feature => feature.Family == Family.Stage)?.Layouts ?? FieldLayout.All;
         return new(
@@ -57,7 +68,8 @@ public sealed class CampaignPlan
             [.. features.OrderBy(feature => feature.Family)],
             isIntroduction ? Difficulty.Gentle : Difficulty.Of(level),
             [
-                .. dice.Shuffled(layouts)
+                .. dice.Shuffled(layouts.KnownAt(level))
+                    .Where(layout => !_lastSeen.TryGetValue(layout.Name, out var seen) || level - seen > LayoutRest)
                     .OrderBy(layout => layout.CardCount > MostCards(level))
                     .ThenBy(layout => _lastSeen.GetValueOrDefault(layout.Name)),
             ],
@@ -88,19 +100,26 @@ public sealed class CampaignPlan
         for (var slot = mix.Count; slot < count; slot++)
             AddOneOf(
                 known.Where(feature =>
-                    feature.Family != Family.Stage && mix.TrueForAll(other => GoTogether(other, feature))
+                    feature.Family != Family.Stage && mix.TrueForAll(other => GoTogether(other, feature, level))
                 )
             );
         return mix;
 
         void AddOneOf(IEnumerable<Feature> choices)
         {
-            if (choices.OrderBy(feature => _lastSeen[feature.Name]).Take(Shortlist).ToList() is [_, ..] shortlist)
+            var shortlist = choices
+                .OrderBy(Familiarity)
+                .ThenBy(feature => _lastSeen[feature.Name])
+                .Take(Shortlist)
+                .ToList();
+            if (shortlist.Count > 0)
                 mix.Add(dice.Pick(shortlist));
         }
+
+        int Familiarity(Feature feature) =>
+            level < FirstLevelOfNewPairs ? 0 : mix.Sum(other => _timesPaired.GetValueOrDefault((other, feature)));
     }
 
-    /// <summary>Props and moving fields judge cards by face and by place, so they take only what leaves both alone.</summary>
-    private static bool GoTogether(Feature chosen, Feature added) =>
-        chosen.Family == Family.Stage ? added.SuitsAStage : chosen.Family != added.Family;
+    private static bool GoTogether(Feature chosen, Feature added, int level) =>
+        chosen.Family == Family.Stage ? added.Suits(chosen, level) : chosen.Family != added.Family;
 }

@@ -20,7 +20,7 @@ public sealed record Difficulty(int Grade, float SpareCards)
         var (grade, spare) =
             level <= LastEarlyLevel
                 ? (3, float.Lerp(3, 1, (float)level / LastEarlyLevel))
-                : (4, float.Lerp(0.6f, -0.2f, (float)level / HardestLevel));
+                : (4, float.Lerp(0.6f, -0.2f, Math.Min(1, (float)level / HardestLevel)));
         return new(grade + strain / 2, spare - strain * 0.8f);
     }
 

@@ -21,11 +21,14 @@ public enum Zone
 
 /// <summary>A level in the making, and the ways of putting something on its cards.</summary>
 /// <param name="isIntroduction">Open cards are taken first, since some guides only speak of what shows at the deal.</param>
-public sealed class Draft(LevelGameData level, Dice dice, bool isIntroduction)
+public sealed class Draft(LevelGameData level, Dice dice, bool isIntroduction, int peer)
 {
     public LevelGameData Level => level;
     public Dice Dice => dice;
     public bool IsIntroduction => isIntroduction;
+
+    /// <summary>See <see cref="LevelPlan.Peer"/>.</summary>
+    public int Peer => peer;
 
     private List<OCardData> Cards => level.OpreationCardDatas;
 
@@ -35,15 +38,21 @@ public sealed class Draft(LevelGameData level, Dice dice, bool isIntroduction)
         get
         {
             const int Trials = 20;
-            var covers = Cards.ToDictionary(card => card, card => Cards.FindAll(other => other.Covers(card)));
+            var beneath = Cards.ConvertAll(card =>
+                Enumerable.Range(0, Cards.Count).Where(other => card.Covers(Cards[other])).ToList()
+            );
             var (order, total) = (new Dice(0), 0f);
             for (var trial = 0; trial < Trials; trial++)
             {
-                for (var left = Cards.ToList(); left.Count > 0; )
+                var covers = new int[Cards.Count];
+                beneath.ForEach(cards => cards.ForEach(card => covers[card]++));
+                for (var left = Enumerable.Range(0, Cards.Count).ToList(); left.Count > 0; )
                 {
-                    var open = left.FindAll(card => !covers[card].Exists(left.Contains));
+                    var open = left.FindAll(card => covers[card] == 0);
                     total += 1f / open.Count;
-                    left.Remove(order.Pick(open));
+                    var taken = order.Pick(open);
+                    left.Remove(taken);
+                    beneath[taken].ForEach(card => covers[card]--);
                 }
             }
             return Trials * Cards.Count / total;

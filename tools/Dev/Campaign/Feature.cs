@@ -104,8 +104,25 @@ public sealed record Feature(string Name, Family Family, float Cost, Func<Draft,
         Effect(Snowman, Family.Meddler, 0, 1, 1, Zone.Open),
     ];
 
-    public bool SuitsAStage =>
-        Name is nameof(Seaweed) or nameof(FrozenCard) or "Package" or nameof(KangarooGiftCard) or nameof(ShurikenBlock);
+    /// <summary>The level from which it may share a level with a prop. Each later chapter lets a few more in.</summary>
+    private int JoinsPropsAt =>
+        Name switch
+        {
+            nameof(Pirate) or "MoreCards" or nameof(Curtain) => 383,
+            nameof(MirrorCard) or "Suits" or nameof(StepsBomb) => 510,
+            nameof(CountdownTimeBomb) or nameof(BlackHoleCard) or nameof(CurtainVariant) => 637,
+            "Jokers" or "Changing" or nameof(BowAndArrow) => 764,
+            "Colours" or nameof(Slug) or "Keys" => 891,
+            _ => int.MaxValue,
+        };
+
+    /// <summary>Moving fields and most locks judge cards by face and by place, so they take only what leaves both alone.</summary>
+    public bool Suits(Feature stage, int level) =>
+        Name is nameof(Seaweed) or nameof(FrozenCard) or "Package" or nameof(KangarooGiftCard) or nameof(ShurikenBlock)
+        || (
+            level >= JoinsPropsAt
+            && stage.Name is "TreasureBox" or "Mermaid" or "PumpkinCart" or "NumberLock" or "Flowers"
+        );
 
     public LevelMoveType MoveType { get; private init; }
 

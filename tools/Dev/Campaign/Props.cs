@@ -101,7 +101,9 @@ internal static class Props
     public static int MoveUpBoards(Draft draft)
     {
         var boards = draft.Dice.Roll(2, 3);
-        foreach (var (index, figure) in draft.Dice.Shuffled(FieldLayout.Small).Take(boards - 1).Index())
+        foreach (
+            var (index, figure) in draft.Dice.Shuffled(FieldLayout.Small.KnownAt(draft.Peer)).Take(boards - 1).Index()
+        )
             draft.Add(figure.Shape.At(0, (index + 1) * BoardLayouts.Spacing + CardOutline.FreeArea.Center.Y));
         draft.Add(ScenePropsType.MoveUpBoard, $"Boards{boards}", BeneathAll(draft));
         return boards;

@@ -70,7 +70,12 @@ internal static class StageRows
             .FirstOrDefault(item => level.Plan.Peer > StartskillpriceC.GetDataByID(item)!.unlocklevel, Die);
     }
 
-    /// <summary>A percentage of the entry price, which starts at 140 and rises by 20 every fifteen levels.</summary>
-    private static int Coins(GeneratedLevel level, int percent) =>
-        (140 + 20 * ((level.Plan.Peer - 6) / 15)) * percent / 100;
+    private static int Coins(GeneratedLevel level, int percent) => EntryPrice(level.Plan.Peer) * percent / 100;
+
+    /// <summary>Starts at 140 and rises by 20 every fifteen levels; later, every sixty.</summary>
+    private static int EntryPrice(int level)
+    {
+        const int LastSteepLevel = 321;
+        return 140 + 20 * ((Math.Min(level, LastSteepLevel) - 6) / 15 + Math.Max(level - LastSteepLevel, 0) / 60);
+    }
 }

@@ -20,6 +20,7 @@ public static class LevelRules
             .. Identity(name, level),
             .. Cards(level),
             .. Placement(level),
+            .. Uprightness(level),
             .. Overlaps(level),
             .. Ropes(level),
             .. TakingEffectRules.ProblemsOf(level),
@@ -71,6 +72,14 @@ public static class LevelRules
                     .OutlineInPlay(level, card)
                     .Corners.All(at => CardOutline.FreeArea.Contains(slides ? at with { X = 0 } : at))
             select $"card {card.CardIndexID} leaves the free area";
+    }
+
+    private static IEnumerable<string> Uprightness(LevelGameData level)
+    {
+        const float Sideways = 90;
+        return from card in level.OpreationCardDatas
+            where Math.Abs(float.Ieee754Remainder(card.CurTransform._eulerAngle.Z, 360)) > Sideways
+            select $"card {card.CardIndexID} lies upside down";
     }
 
     private static IEnumerable<string> Overlaps(LevelGameData level)

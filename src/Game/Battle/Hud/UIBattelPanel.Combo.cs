@@ -244,7 +244,7 @@ public sealed partial class UIBattelPanel
         if (prize.id != (int)commonRewardType.coin)
             return null;
 
-        var share = (int)(ConstConfig.mData.solitaireCoin * Stage.challengeStartCoins);
+        var share = (int)(ConstConfig.mData.solitaireCoin * Stage.PriceForPrizes());
         var coins = (int)(LevelbetC.GetLetTypeValue(ELetType.Ewin) * share) * factor;
         var before = PlayerItemManager.GetCoinCout();
         LevelWallet.Change(commonRewardType.coin, coins, Item_position.combo_coin);

@@ -44,7 +44,7 @@ public abstract partial class LevelStartPanel
         if (cost is { Lives: > 0, FullCoins: > 0 })
             LifeCoinTip.Init(cost.Lives, cost.FullCoins);
 
-        CostNum.Text = Kit.Grouped(cost.FullCoins);
+        CostNum.Text = cost.FullCoins == 0 ? StrUtil.GetText("LIFE_FREE_PLAY") : Kit.Grouped(cost.FullCoins);
         lifePrice.Text = $"{cost.Lives}";
         LifeNum.SetKey("LEFT_COUNT", PlayerItemManager.GetLifeCount());
         StarGameAvTip.SetCoin(cost.Coins);

@@ -39,6 +39,9 @@ public sealed class StageInfoData
     public List<ChallengeProbability> ChallengeTaskPro = [];
     public int challengeStartCoins;
 
+    /// <summary>The price of which prizes are a share. A free level has the benchmark, so that none comes to nothing.</summary>
+    public int PriceForPrizes() => challengeStartCoins > 0 ? challengeStartCoins : (int)ConstConfig.mData.benchmark;
+
     /// <summary>Rows of the table specialProbability.</summary>
     public List<IntClass> SpecialProbability = [];
 

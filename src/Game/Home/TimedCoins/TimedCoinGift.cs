@@ -55,9 +55,7 @@ public readonly record struct TimedCoinGift(int Base, int Extras, int Props, boo
 
     /// <summary>Past the end of the map, the last level's price still holds.</summary>
     private static int EntryPrice() =>
-        StageInfoC
-            .GetDataById(Math.Min(MapDataEntity.Current.LevelID, StageInfoC.GetMapLevelCount()))
-            ?.challengeStartCoins
+        StageInfoC.GetDataById(Math.Min(MapDataEntity.Current.LevelID, StageInfoC.GetMapLevelCount()))?.PriceForPrizes()
         ?? 0;
 
     private int WithPerk(int coins) => HasPerk ? (int)(coins * PerkFactor) : coins;

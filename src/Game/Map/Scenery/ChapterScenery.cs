@@ -6,7 +6,7 @@ namespace Veltrane.Game.Map;
 /// </summary>
 public sealed record ChapterScenery(string Name, Color Road, Color RoadEdge, Weather.Kind Air)
 {
-    public const int Count = 3;
+    public const int Count = 8;
 
     /// <summary>One stands in the best place of each island.</summary>
     public required Piece[] Landmarks { get; init; }

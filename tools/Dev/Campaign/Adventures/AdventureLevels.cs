@@ -94,7 +94,7 @@ internal static class AdventureLevels
             id,
             [.. goal, .. known.DistinctBy(feature => feature.Family).Take(extras).OrderBy(feature => feature.Family)],
             difficulty,
-            dice.Shuffled(FieldLayout.All.Where(layout => layout.CardCount <= MostCards))
+            dice.Shuffled(FieldLayout.All.KnownAt(peer).Where(layout => layout.CardCount <= MostCards))
         )
         {
             Peer = peer,
