@@ -23,10 +23,16 @@ public sealed partial class Player
     /// <summary>Presses Play or Retry on the start panel, and waits until the first move is due.</summary>
     public void PressPlay()
     {
+        LeaveStartPanel();
+        WaitForPlay();
+    }
+
+    /// <summary>Presses its play button, without waiting for the deal.</summary>
+    public void LeaveStartPanel()
+    {
         var panel = WaitFor<LevelStartPanel>();
         Tap(panel.Node.FindDeep("Footer")!.Children.First(button => button.Active));
         WaitUntilGone<LevelStartPanel>();
-        WaitForPlay();
     }
 
     /// <summary>Waits until the result screen has credited and counted everything.</summary>

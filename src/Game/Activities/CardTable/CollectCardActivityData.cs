@@ -34,6 +34,15 @@ public class CollectCardActivityData : BaseActivityData
 
     public bool GetStateAll() => Enumerable.Range(0, RowCount).All(GetStateX);
 
+    /// <summary>Whether a card is on the table or on its way there.</summary>
+    public bool Holds(CardPlace card) => cardCacheDatas.Contains(card) || GetStateByXY(card.x, card.y);
+
+    /// <summary>Whether the reward at the end of a row, under a column or in the corner has all its cards.</summary>
+    public bool IsEarned(CardPlace button) =>
+        button.x < RowCount ? GetStateX(button.x)
+        : button.y < ColCount ? GetStateY(button.y)
+        : GetStateAll();
+
     public CardPlace GetOneRandomCardPos() => new(Rng.Range(0, RowCount), Rng.Range(0, ColCount));
 
     /// <summary>Draws cards that seldom repeat each other.</summary>
@@ -55,7 +64,7 @@ public class CollectCardActivityData : BaseActivityData
     {
         foreach (var card in datas)
         {
-            if (cardCacheDatas.Contains(card) || GetStateByXY(card.x, card.y))
+            if (Holds(card))
             {
                 PlayerItemManager.SetChangeItemCount(commonRewardType.CollectCard, 1);
                 TGATrackManager.ItemChangeDot((int)commonRewardType.CollectCard, 1, Item_position.collectcardactivity);
@@ -85,3 +94,12 @@ public class CollectCardActivityData : BaseActivityData
 
 /// <summary>A card's suit row and rank column, from 0.</summary>
 public record struct CardPlace(int x, int y);
+
+/// <summary>The suits in the order of the table's rows, by the letter in their cards' sprite names.</summary>
+public enum ECardColor
+{
+    d,
+    s,
+    h,
+    c,
+}

@@ -89,6 +89,12 @@ public interface ILevelHost
     bool AllowsRetry { get; }
 }
 
+/// <summary>Adds to the report of a map level's end, also after its run.</summary>
+public interface ILevelEndReporter
+{
+    void StageEndTga(Dictionary<string, object?> stageEnd);
+}
+
 /// <summary>Counts what the player does around the game, as an activity of tasks does.</summary>
 public interface IDeedCounter
 {

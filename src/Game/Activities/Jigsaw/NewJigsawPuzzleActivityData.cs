@@ -26,6 +26,10 @@ public class NewJigsawPuzzleActivityData() : FloorActivityData(firstFloor: 0)
     public long OpenBlindBoxBuyTime;
     public List<int> showBigRewards = [];
 
+    public int OpenedCells() => unClockPuzzleIDDic.Values.Sum(cells => cells.Count);
+
+    public int ClaimedGroups() => cumulativeUnClockIDDic.Values.Sum(groups => groups.Count);
+
     public override bool IsHaveNoGetAward() => PlayerItemManager.GetItemCount(collectId) > 0;
 
     public override void RestData()

@@ -15,10 +15,16 @@ public class CardGameStartActivityData : BaseActivityData, IUtcDayRecord
     public void CrossDayUtc()
     {
         EveryAutoViewNum = 0;
-        if (ActivityCardGameStartC.GetDataByActivityID(ActivityId) is not { resetType: DailyResetType } row)
-            return;
+        if (ActivityCardGameStartC.GetDataByActivityID(ActivityId) is { resetType: DailyResetType } row)
+            AddRemainingGameTime(row.freeTime);
+    }
+
+    /// <summary>Lengthens the free time, or starts it anew if it is over.</summary>
+    public void AddRemainingGameTime(int Minute)
+    {
         var now = NetTimeTool.Instance.GetNetTime();
-        RemainingGameTime = (now > RemainingGameTime ? now : RemainingGameTime).AddMinutes(row.freeTime);
+        RemainingGameTime = (now > RemainingGameTime ? now : RemainingGameTime).AddMinutes(Minute);
+        SetChange();
     }
 
     public override void RestData()

@@ -206,7 +206,7 @@ public sealed partial class UIBattelPanel
             new Node("ChallengeActivityRoot").At(Edge.TopLeft, 354, TopRow).Into(out _challengeActivityRoot),
             new Node("ChallengeActivityTips").Into(out _challengeActivityTips),
             Collectors(),
-            Kit.Picture("Icons/ChestOpen", 110).At(Edge.Right, -70).Hidden().Into(out CollectCardIcon),
+            Kit.Picture("CardTable/entrance", 110).At(Edge.Right, -70).Hidden().Into(out CollectCardIcon),
             Kit.Tappable(Kit.Picture("Hud/Wheel"), OpenTurntable)
                 .AddChildren(Kit.Value("", TextLook.Outlined).At(Edge.Bottom).Into(out InstallTurntableAdTime))
                 .At(Edge.BottomLeft, 64, 180)

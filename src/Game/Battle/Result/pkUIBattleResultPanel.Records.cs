@@ -120,16 +120,16 @@ public sealed partial class pkUIBattleResultPanel
         AchievementDataEntity.Current.OpenAchievement();
     }
 
-    // Pending: new jigsaw (StageEndTga adds its fields before the last one)
-    private void ReportStageEnd(bool isFirstPass) =>
-        TGATrackManager.TGAStage_end(
-            ETGAEvent.stage_end,
-            new()
-            {
-                ["stage_result"] = IsWin ? 1 : 2,
-                ["stage_star"] = starNUm,
-                ["stage_account"] = MapLevelController.Instance.GetLevelWinCount(Level),
-                ["stage_firstpass"] = isFirstPass ? 1 : 2,
-            }
-        );
+    private void ReportStageEnd(bool isFirstPass)
+    {
+        Dictionary<string, object?> report = new()
+        {
+            ["stage_result"] = IsWin ? 1 : 2,
+            ["stage_star"] = starNUm,
+            ["stage_account"] = MapLevelController.Instance.GetLevelWinCount(Level),
+        };
+        GameActivitySystemManager.GetSystems<ILevelEndReporter>().ForEach(activity => activity.StageEndTga(report));
+        report["stage_firstpass"] = isFirstPass ? 1 : 2;
+        TGATrackManager.TGAStage_end(ETGAEvent.stage_end, report);
+    }
 }

@@ -19,6 +19,10 @@ public sealed class CountdownLabel : Component
     public static string Precise(TimeSpan left) =>
         (left > TimeSpan.Zero ? left : TimeSpan.Zero).ToString(left.Days > 0 ? @"d\d\ hh\:mm" : @"hh\:mm\:ss");
 
+    /// <summary>"1d 02:03:04", or "23:04:05" under a day.</summary>
+    public static string ToTheSecond(TimeSpan left) =>
+        left <= TimeSpan.Zero ? "00:00:00" : left.ToString(left.Days > 0 ? @"d\d\ hh\:mm\:ss" : @"hh\:mm\:ss");
+
     /// <summary>Counts down a span from now.</summary>
     public void Run(TimeSpan span, Action? ended = null)
     {

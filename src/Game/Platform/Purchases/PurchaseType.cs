@@ -21,5 +21,6 @@ public enum PurchaseType
     WISHINGWHEEL = 16,
     Thanksgiving,
     PaidWheel,
+    StartBoxTime = 30,
     GiftCardClimb = 38,
 }

@@ -1,5 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Bingo;
+using Veltrane.Game.Activities.StartBoxes;
 
 namespace Veltrane.Dev.Kills;
 
@@ -53,5 +54,65 @@ internal static class PuzzleKills
                 Saved.LinlinkRankActivityData is { } record
                     ? (record.curStage, record.getTurntable[0], record.LinlinkData.isPlay)
                     : default,
+        };
+
+    [Kills]
+    private static PayingFlow JigsawFloor(Player player) =>
+        new()
+        {
+            Prepare = () => player.OpenJigsaw(fragments: 100, openCells: 14),
+            Steps = [() => player.OpenPiece(15), player.ClaimReward],
+            Marks = () =>
+                (Saved.NewJigsawPuzzleActivityData?.OpenedCells(), Saved.NewJigsawPuzzleActivityData?.curMaxFloor),
+        };
+
+    [Kills]
+    private static PayingFlow CardTable(Player player) =>
+        new()
+        {
+            Prepare = () => player.OpenCardTable(laid: card => card.x == 0, tokens: 15),
+            Steps =
+            [
+                () => player.TapEach("Reward1300", "REWARD_CLAIM"),
+                () => player.TapEach("Wheel", "ButtonSpin", "REWARD_CLAIM"),
+            ],
+            Marks = () => Saved.CollectCardActivityData?.cardStateDatas[0],
+        };
+
+    [Kills]
+    private static PayingFlow StartBox(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.StartActivity<CardGameStartActivitySystem>(EGameActivityId.CardGameStart, level: 73);
+                player.OpenStartPanel(73);
+                player.LeaveStartPanel();
+                var boxes = player.WaitFor<UIChristmasCardGameStartActivityPanel>();
+                player.WaitUntil(() => boxes.TakesPick);
+            },
+            Steps =
+            [
+                () =>
+                {
+                    player.Tap("Box2");
+                    player.WaitUntilGone<UIChristmasCardGameStartActivityPanel>();
+                },
+            ],
+        };
+
+    [Kills]
+    private static PayingFlow StartBoxTime(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                var boxes = player.StartActivity<CardGameStartActivitySystem>(EGameActivityId.CardGameStart);
+                (boxes.Record!.RemainingGameTime, boxes.Record.EveryAutoViewNum) = (default, 1);
+                boxes.Record.SetChange();
+                player.TapEntrance(EGameActivityId.CardGameStart);
+            },
+            Steps = [() => player.TapEach("$1.99", "STORE_PAY", "REWARD_CLAIM")],
+            Marks = () => Saved.CardGameStartActivityDatas.Exists(record => record.RemainingGameTime != default),
         };
 }

@@ -1,3 +1,5 @@
+using Veltrane.Game.Shop;
+
 namespace Veltrane.Game.Activities;
 
 /// <summary>
@@ -44,6 +46,35 @@ public abstract class ActivityPanel<TSystem> : UiWindow
         FirebaseAnalyticsManager.FirebaseAnalyticsTrackEvent(FirebaseAnalyticsEvent.Actvity_played);
         GameDotting.SetAfDotting(EAfDottingType.Actvity_played);
         TGATrackManager.TGATrackEvent(ETGAEvent.Actvity_played);
+    }
+
+    protected static Wait Award(OwedRewards prize, int addCoinByBet = 0) =>
+        Wait.Callback(closed =>
+            OpenPanelMangr.OpenUIGeneralAward(new RewardShow(prize, closed) { AddCoinByBet = addCoinByBet })
+        );
+
+    protected Wait DailyGift(Node target, Item_position source) =>
+        Wait.Callback(given => Activity.ActivityDailyReward(target, Activity.TokenId, given, source));
+
+    /// <summary>Turns what is left of these items into coins, and closes the panel and the activity.</summary>
+    protected void Finish(Item_position source, params IEnumerable<int> items)
+    {
+        List<GeneralItemData> left =
+        [
+            .. items
+                .Select(id => new GeneralItemData(id, PlayerItemManager.GetItemCount(id)))
+                .Where(item => item.Num > 0),
+        ];
+        if (left.Count > 0)
+            OpenPanelMangr.OpenUIGeneralExchangProps(left, End, source);
+        else
+            End();
+
+        void End()
+        {
+            CloseUIWindow(isAnimator: false);
+            Activity.CloseActivity();
+        }
     }
 
     protected override void OnLateUpdate()

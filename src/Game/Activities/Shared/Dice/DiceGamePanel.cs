@@ -1,6 +1,5 @@
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Activities;
 
@@ -52,14 +51,6 @@ public abstract class DiceGamePanel<TSystem> : ActivityPanel<TSystem>
         return Wait.Until(() => view == null || !guides.IsRun);
     }
 
-    protected static Wait Award(OwedRewards prize, int addCoinByBet = 0) =>
-        Wait.Callback(closed =>
-            OpenPanelMangr.OpenUIGeneralAward(new RewardShow(prize, closed) { AddCoinByBet = addCoinByBet })
-        );
-
-    protected Wait DailyGift(Node target, Item_position source) =>
-        Wait.Callback(given => Activity.ActivityDailyReward(target, Activity.TokenId, given, source));
-
     /// <summary>Sees to it that a prize is credited, should the panel close before its show has ended.</summary>
     protected void Guard(OwedRewards? prize)
     {
@@ -78,29 +69,7 @@ public abstract class DiceGamePanel<TSystem> : ActivityPanel<TSystem>
         prize.Settle();
     }
 
-    /// <summary>Turns what is left of these items into coins, and closes the panel and the activity.</summary>
-    protected void Finish(Item_position source, params IEnumerable<int> items)
-    {
-        List<GeneralItemData> left =
-        [
-            .. items
-                .Select(id => new GeneralItemData(id, PlayerItemManager.GetItemCount(id)))
-                .Where(item => item.Num > 0),
-        ];
-        if (left.Count > 0)
-            OpenPanelMangr.OpenUIGeneralExchangProps(left, End, source);
-        else
-            End();
-
-        void End()
-        {
-            CloseUIWindow(isAnimator: false);
-            Activity.CloseActivity();
-        }
-    }
-
-    protected override string Describe(TimeSpan left) =>
-        left <= TimeSpan.Zero ? "00:00:00" : left.ToString(left.Days > 0 ? @"d\d\ hh\:mm\:ss" : @"hh\:mm\:ss");
+    protected override string Describe(TimeSpan left) => CountdownLabel.ToTheSecond(left);
 
     /// <summary>A player who is at the board when the time runs out is not sent away.</summary>
     protected override void OnTimeUp() { }

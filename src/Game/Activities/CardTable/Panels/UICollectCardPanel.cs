@@ -1,0 +1,141 @@
+namespace Veltrane.Game.Activities.CardTable;
+
+/// <summary>
+/// The table of 52 cards, with a reward at the end of each row, under each column and in the corner. The cards that were
+/// won since the last visit turn up one by one as it opens.
+/// </summary>
+public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivitySystem>
+{
+    private const int mBoardRowCount = 4;
+    private const int mBoardColCount = 13;
+    private const float startAnimTime = 0.2f;
+    private const float UnlockDelay = 0.5f;
+    private const float WaveDelay = 1;
+
+    private static readonly CardPlace Corner = new(mBoardRowCount, mBoardColCount);
+
+    private bool isRevealing;
+
+    public IReadOnlyDictionary<CardPlace, UICardTableTemp> Cards => cards;
+
+    protected override bool IsBusy => isRevealing || TurntableSystem.Instance.IsMove;
+
+    private CollectCardActivityData ActivityData => Activity.Record!;
+
+    /// <summary>The id of a button's row in the table of rewards.</summary>
+    public static int GetTableIndex(CardPlace place) => place.x + 100 * place.y;
+
+    public void OnClickTip() => OpenPanelMangr.OpenUIWindow(nameof(UICollectCardTip));
+
+    public void OnClickTurntable() => OpenPanelMangr.OpenUIWindow(nameof(UICollectCardTurntablePanel));
+
+    public void CloseUI() => CloseUIWindow(isAnimator: false);
+
+    protected override void Show(object?[] param)
+    {
+        this.Listen(PlayerItemManager.GetItemGameEvent(Activity.TokenId), RefreshCardView);
+        if (!Activity.CheckOpen())
+            CallAfter(UnlockDelay, OnTimeUp);
+        RefreshCardView();
+        foreach (var (place, card) in cards)
+            card.Init(ActivityData.GetStateByXY(place.x, place.y));
+        ShowRewards();
+        StartRoutine(IECollectCardAnim());
+    }
+
+    protected override void OnTimeUp() =>
+        OpenPanelMangr.OpenUIGeneralActivityOverPanel(Activity.ActivityId, () => Finish(Item_position.collectcardactivity));
+
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        Mask(false);
+    }
+
+    private static GeneralItemData? RewardOf(CardPlace button) =>
+        CollectCardBtn_RewardC.GetDataByID(GetTableIndex(button)) is { } row ? new(row.reward, row.num) : null;
+
+    private void RefreshCardView()
+    {
+        spinProgress.Show(Activity.Tokens, Activity.OneLuckCount);
+        spinDot.Active = Activity.IsHaveRed();
+    }
+
+    private void ShowRewards()
+    {
+        collected.Show(cards.Keys.Count(place => ActivityData.GetStateByXY(place.x, place.y)), cards.Count);
+        foreach (var (place, button) in buttons)
+            button.Init(RewardOf(place), ActivityData.IsEarned(place), ActivityData.GetStateByXY(place.x, place.y));
+    }
+
+    private void OnClickTabelBtn(CardPlace button)
+    {
+        if (!ActivityData.IsEarned(button) || ActivityData.GetStateByXY(button.x, button.y))
+            return;
+        var reward = RewardOf(button)!;
+        ActivityData.SetStateByXY(button.x, button.y);
+        ActivityData.SaveData();
+        TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.collectcardactivity);
+        OpenPanelMangr.OpenUIGeneralAward([reward]);
+        ShowRewards();
+    }
+
+    private IEnumerable<Wait> IECollectCardAnim()
+    {
+        while (ActivityData.cardCacheDatas is [var next, ..])
+        {
+            Mask(true);
+            yield return Wait.Seconds(startAnimTime);
+            ActivityData.cardCacheDatas.Remove(next);
+            TryCollectCard(next);
+            ActivityData.SaveData();
+        }
+
+        Mask(false);
+    }
+
+    private void TryCollectCard(CardPlace place)
+    {
+        if (!cards.TryGetValue(place, out var card) || ActivityData.GetStateByXY(place.x, place.y))
+        {
+            DebugEx.LogError("The card {0} cannot be put on the table.", place);
+            return;
+        }
+
+        ActivityData.SetStateByXY(place.x, place.y);
+        AudioManager.PlaySound("seFlop");
+        card.Collected();
+        ShowRewards();
+        CardFinishEffShow(place with { y = mBoardColCount }, other => other.x == place.x);
+        CardFinishEffShow(place with { x = mBoardRowCount }, other => other.y == place.y);
+        if (ActivityData is { finishShow: false } && ActivityData.GetStateAll())
+            StartRoutine(CelebrateFullTable());
+    }
+
+    private void CardFinishEffShow(CardPlace button, Func<CardPlace, bool> isInLine)
+    {
+        if (!ActivityData.IsEarned(button))
+            return;
+        foreach (var place in cards.Keys.Where(isInLine))
+            cards[place].HightShow();
+        CallAfter(UnlockDelay, buttons[button].ShowUnlock);
+    }
+
+    private IEnumerable<Wait> CelebrateFullTable()
+    {
+        ActivityData.finishShow = true;
+        yield return Wait.Seconds(WaveDelay);
+        AudioManager.PlaySound("collect_complete");
+        confetti.Play();
+        foreach (var card in cards.Values)
+        {
+            card.SuperShow();
+            yield return Wait.Seconds(startAnimTime);
+        }
+
+        yield return Wait.Seconds(WaveDelay);
+        buttons[Corner].ShowUnlock();
+    }
+
+    private void Mask(bool isOn) => inputMask.Active = isRevealing = isOn;
+}

@@ -1,0 +1,33 @@
+using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Battle;
+
+namespace Veltrane.Game.Activities.Jigsaw;
+
+/// <summary>Says that the jigsaws end today.</summary>
+public sealed class UIJigsawPuzzleActivityWithin24Hours : ActivityOpenRemind24Hours
+{
+    [Template(nameof(QueueID.JigsawPizzleActivityWithin24Hours), PrefabType.UI)]
+    private static Node Build() => Build<UIJigsawPuzzleActivityWithin24Hours>();
+}
+
+/// <summary>Calls a player who has begun back to the levels, where the fragments are.</summary>
+public sealed class UIJigsawPuzzleActivityTripleGuide : ActivityOpenRemindTripleGuide
+{
+    public override void OpenActivityClick()
+    {
+        WindowsTaskManager.Instance._isOpenTask = false;
+        CloseBtn();
+        OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: false);
+        WindowsTaskManager.Instance._isOpenTask = true;
+    }
+
+    [Template(nameof(UIJigsawPuzzleActivityTripleGuide), PrefabType.UI)]
+    private static Node Build() => Build<UIJigsawPuzzleActivityTripleGuide>();
+}
+
+/// <summary>The offer of fragments, under the name that the home queue knows.</summary>
+public sealed class JigsawPizzleBuyPanel : BaseActivityPanel
+{
+    [Template(nameof(JigsawPizzleBuyPanel), PrefabType.UI)]
+    private static Node Build() => Build<JigsawPizzleBuyPanel>();
+}
