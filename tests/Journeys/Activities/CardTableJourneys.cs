@@ -26,7 +26,10 @@ public sealed class CardTableJourneys
         player.TapEntrance(Id);
         var panel = player.WaitFor<UICollectCardPanel>();
         player.Wait(3);
-        Assert.Equal(won.ToHashSet(), panel.Cards.Keys.Where(card => card.x > 1 && panel.Cards[card].State).ToHashSet());
+        Assert.Equal(
+            won.ToHashSet(),
+            panel.Cards.Keys.Where(card => card.x > 1 && panel.Cards[card].State).ToHashSet()
+        );
         Assert.Empty(record.cardCacheDatas);
     }
 

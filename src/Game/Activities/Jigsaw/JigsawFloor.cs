@@ -31,7 +31,8 @@ public sealed class JigsawFloor(NewJigsawPuzzleActivityData record, int number)
     public bool CanOpen(int cell) => row.UnlockNum.Count > 0 && !IsOpen(cell);
 
     /// <summary>Cells beyond the list cost the last price.</summary>
-    public int PriceOf(int cell) => row.UnlockNum.ElementAtOrDefault(Math.Min(cell, row.UnlockNum.Count - 1))?.Value ?? 0;
+    public int PriceOf(int cell) =>
+        row.UnlockNum.ElementAtOrDefault(Math.Min(cell, row.UnlockNum.Count - 1))?.Value ?? 0;
 
     public void Open(int cell) => record.unClockPuzzleIDDic[number] = [.. Opened, cell];
 

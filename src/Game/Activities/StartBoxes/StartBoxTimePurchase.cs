@@ -10,7 +10,10 @@ public sealed class StartBoxTimePurchase : PurchaseRule
     {
         foreach (var record in ActivityEntity.Current.CardGameStartActivityDatas)
         {
-            if (ActivityCardGameStartC.GetDataByActivityID(record.ActivityId)?.Purchase is { } sold && sold.Id == purchase.BuyItemId)
+            if (
+                ActivityCardGameStartC.GetDataByActivityID(record.ActivityId)?.Purchase is { } sold
+                && sold.Id == purchase.BuyItemId
+            )
                 record.AddRemainingGameTime(sold.Num);
         }
 

@@ -52,6 +52,8 @@ public sealed partial class BattleFieldDeal
     /// <summary>The leftover cards, lined up, turn into collect cards and fly to the HUD.</summary>
     public void OpenCollectCards()
     {
+        // The card that won the level was still in the air, and showed itself again as it landed.
+        hideRightCards();
         OpenAllCards();
         var opened = OpenCollectCardTime * _cards.Count;
         BattleCenter.Delay(opened, CollectCardIconMoveAnim);

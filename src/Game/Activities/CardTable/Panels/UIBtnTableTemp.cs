@@ -21,7 +21,8 @@ public sealed class UIBtnTableTemp(bool super) : Component
         var face = Kit.Picture("CardTable/pb0_cc_0")
             .Into(out cell.card)
             .AddChildren(
-                Kit.Box(0, 0, Kit.Picture("CardTable/lit").Pulsing(0.08f), Kit.Twinkles(70, 100)).Into(out cell.breathing),
+                Kit.Box(0, 0, Kit.Picture("CardTable/lit").Pulsing(0.08f), Kit.Twinkles(70, 100))
+                    .Into(out cell.breathing),
                 Kit.Picture("Icons/Coin", 54).At(0, 15).Into(out cell.icon),
                 Kit.Value("", TextLook.Outlined.Sized(20)).Sized(68, 28).At(0, -28).Into(out cell.count),
                 Kit.Picture("Kit/Tick", 56).At(6, 4).Into(out cell.border_true)

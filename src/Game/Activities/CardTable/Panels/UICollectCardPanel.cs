@@ -44,7 +44,10 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
     }
 
     protected override void OnTimeUp() =>
-        OpenPanelMangr.OpenUIGeneralActivityOverPanel(Activity.ActivityId, () => Finish(Item_position.collectcardactivity));
+        OpenPanelMangr.OpenUIGeneralActivityOverPanel(
+            Activity.ActivityId,
+            () => Finish(Item_position.collectcardactivity)
+        );
 
     protected override void OnDisable()
     {

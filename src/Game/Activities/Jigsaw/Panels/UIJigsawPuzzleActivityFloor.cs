@@ -3,7 +3,8 @@ namespace Veltrane.Game.Activities.Jigsaw;
 /// <summary>A picture under the pieces that cover it. The panel has two, so that one can slide after the other.</summary>
 public sealed class UIJigsawPuzzleActivityFloor : Component
 {
-    public static readonly Vector2 Size = new Vector2(Columns, JigsawFloor.Cells / Columns) * UIJigsawPuzzleActivityItem.Size;
+    public static readonly Vector2 Size =
+        new Vector2(Columns, JigsawFloor.Cells / Columns) * UIJigsawPuzzleActivityItem.Size;
 
     private const int Columns = 5;
 
@@ -72,14 +73,20 @@ public sealed class UIJigsawPuzzleActivityItem : Component
         return Kit.HitArea(Size, Size)
             .Named($"Piece{id + 1}")
             .With(new Button(onTap), new ButtonLook(price), item)
-            .AddChildren(Kit.Picture($"UIPinTuActivity/piece{id}").Into(out item.IconMask), price.Into(out item.CollectIcon));
+            .AddChildren(
+                Kit.Picture($"UIPinTuActivity/piece{id}").Into(out item.IconMask),
+                price.Into(out item.CollectIcon)
+            );
     }
 
     public void Init(int price, bool isOpen, bool isWhole)
     {
         Tween.KillAll(IconMask);
         (CollectNum.Text, CollectIcon.Active) = ($"{price}", !isOpen && price > 0);
-        IconMask.Alpha = isWhole ? 0 : isOpen ? SeamAlpha : 1;
+        IconMask.Alpha =
+            isWhole ? 0
+            : isOpen ? SeamAlpha
+            : 1;
     }
 
     public void Uncover()

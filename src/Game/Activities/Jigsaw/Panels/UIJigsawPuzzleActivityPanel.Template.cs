@@ -52,7 +52,11 @@ public sealed partial class UIJigsawPuzzleActivityPanel
                     .. Chests.Select((kind, group) => panel.Chest(group, kind, 76)),
                     GameScene
                         .FadingIn(
-                            Kit.Layer("black", Kit.Backdrop(), Kit.Title("JIGSAW_BIG_REWARD").Sized(1100, 64).At(0, 290))
+                            Kit.Layer(
+                                "black",
+                                Kit.Backdrop(),
+                                Kit.Title("JIGSAW_BIG_REWARD").Sized(1100, 64).At(0, 290)
+                            )
                         )
                         .Hidden()
                         .Into(out panel.black),

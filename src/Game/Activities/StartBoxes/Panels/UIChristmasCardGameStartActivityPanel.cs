@@ -56,7 +56,7 @@ public sealed class UIChristmasCardGameStartActivityPanel : UiWindow
         Kit.Panel<UIChristmasCardGameStartActivityPanel>(
             panel =>
                 [
-                    Kit.Backdrop(),
+                    Kit.Backdrop().Tinted(Palette.Backdrop.WithAlpha(0.88f)),
                     GiftBox.Snow(),
                     Kit.Box(0, 0, Kit.Glow(560), GiftBox.Santa(360)).At(0, 170).Into(out panel.santa),
                     .. Enumerable.Range(0, GiftBox.Count).Select(panel.Box),
@@ -122,7 +122,10 @@ public sealed class UIChristmasCardGameStartActivityPanel : UiWindow
 
         AudioManager.PlaySound("effect_ui_collect");
         var (from, to) = (cell.Position, UIBattelPanel._coinTransform?.Position ?? cell.Position);
-        cell.MoveAlong([from + new Vector3(-0.5f * Math.Abs(to.X - from.X), 0.9f * (to.Y - from.Y), 0), to], FlightSeconds);
+        cell.MoveAlong(
+            [from + new Vector3(-0.5f * Math.Abs(to.X - from.X), 0.9f * (to.Y - from.Y), 0), to],
+            FlightSeconds
+        );
         cell.ScaleTo(0.3f, FlightSeconds);
         yield return Wait.Seconds(FlightSeconds);
 
