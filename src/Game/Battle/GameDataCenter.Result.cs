@@ -103,7 +103,6 @@ public static partial class GameDataCenter
 
     private static void ReportResult(BattleResultInfo info)
     {
-        // Pending: gift boxes (giftbox_get after a won normal level while activity 40 is open)
         CurGameMode?.ReportResult(info.challengeResultType);
         TGATrackManager.AddCoinEvent("jackpot", info.JackPotCoinNum);
         TGATrackManager.AddCoinEvent("jackpotbox", info.SceneGameBoxCoin);

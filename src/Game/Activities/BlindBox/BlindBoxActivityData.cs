@@ -3,8 +3,6 @@ namespace Veltrane.Game.Activities.BlindBox;
 /// <summary>The progress through the series of blind boxes.</summary>
 public class BlindBoxActivityData() : FloorActivityData(firstFloor: 1)
 {
-    private const int Floors = 5;
-
     public List<bool> CollectComplete = [];
 
     /// <summary>The draw's two counters for each floor.</summary>
@@ -15,18 +13,20 @@ public class BlindBoxActivityData() : FloorActivityData(firstFloor: 1)
     public Dictionary<int, bool> GatherTogether = [];
     public bool isPlayed;
 
-    /// <summary>The rewards gathered on each floor.</summary>
+    /// <summary>For each floor, the item of every doll drawn with the grade of its first drawing.</summary>
     public Dictionary<int, List<GeneralItemData>> HowGet = [];
 
-    /// <summary>The floors whose rewards have flown to the player.</summary>
+    /// <summary>The floors whose grand prize has been shown off.</summary>
     public List<int> isFly = [];
 
     public override void RestData()
     {
         base.RestData();
-        (CollectComplete, isPlayed) = ([.. new bool[Floors]], false);
-        (ExtraceCount, MustHitCount, GatherTogether, HowGet, isFly) = ([], [], [], [], []);
+        (CollectComplete, isPlayed) = ([.. new bool[BlindBoxActivitySystem.Floors]], false);
+        ClearFloors();
     }
+
+    public void ClearFloors() => (ExtraceCount, MustHitCount, GatherTogether, HowGet, isFly) = ([], [], [], [], []);
 
     public override void AddActivityData(ActivityEntity entity) => entity.BlindBoxActivityData = this;
 }

@@ -83,7 +83,7 @@ public sealed class AdvancedChallengePanel : AdventurePanel<AdvancedChallengeSys
                         .Into(out panel.TipText),
                     RewardTipSlot.Build().Into(out panel._RewardTip),
                 ],
-            PanelMotion.Fade
+            PanelMotion.None
         );
 
     private static void OpenTipInfo() => OpenPanelMangr.OpenUIWindow(nameof(AdvancedChallengeTipInfoPanel));

@@ -11,8 +11,6 @@ public class BaseActivityPanel : UiWindow
     /// <summary>The template that takes its look from the offer's row.</summary>
     public const string Template = "OfferPanel";
 
-    private const int GiftBoxOffer = 589;
-
     protected OfferBoard? board;
     protected Label endTime = null!;
     protected OpenActivityInfo _infoData = null!;
@@ -56,8 +54,6 @@ public class BaseActivityPanel : UiWindow
         manuallyClickInternalPurchase = param.ElementAtOrDefault(1) is true;
         ClickInternalPurchaseType = param.ElementAtOrDefault(2) as string ?? "";
         InitData(_infoData.activityId);
-        if (activityid == GiftBoxOffer)
-            TGATrackManager.AddKeyEvent("giftbox_Shopshow", "giftbox_Shopshow_type", 1);
     }
 
     /// <summary>A window that lay over this one may have sold something of its own.</summary>
