@@ -21,8 +21,14 @@ public class BlindBoxDrawTests : WorldTest
     [InlineData(6, 6, true, 4, DollGrade.Pity)]
     [InlineData(6, 6, false, 2, DollGrade.Pity)]
     [InlineData(7, 1, true, 3, DollGrade.Late)]
-    public void The_weights_change_with_the_openings_and_pity_gives_a_missing_doll(int openings, int sincePity, bool lacksOne, int doll, DollGrade grade) =>
-        Assert.Equal((doll, grade), BlindBoxDraw.Pick(Series, openings, sincePity, lacksOne ? [4] : []));
+    public void The_weights_change_with_the_openings_and_pity_gives_a_missing_doll(
+        int openings,
+        int sincePity,
+        bool lacksOne,
+        int doll,
+        DollGrade grade
+    ) => Assert.Equal((doll, grade), BlindBoxDraw.Pick(Series, openings, sincePity, lacksOne ? [4] : []));
 
-    private static List<IntClass> Numbers(params int[] values) => [.. values.Select(value => new IntClass { Value = value })];
+    private static List<IntClass> Numbers(params int[] values) =>
+        [.. values.Select(value => new IntClass { Value = value })];
 }

@@ -16,7 +16,10 @@ public class BlindBoxJourneys
         var shop = player.OpenToyShop(keys: 35, owned: 3);
 
         Assert.Equal(200, CoinsOf(place: 3, windows: 1));
-        Assert.Equal([true, true, true, true, false], player.WaitForToyShop().CurChapterRoot.NewBlindBoxCollectItems.Select(tile => tile.IsOwned));
+        Assert.Equal(
+            [true, true, true, true, false],
+            player.WaitForToyShop().CurChapterRoot.NewBlindBoxCollectItems.Select(tile => tile.IsOwned)
+        );
         Assert.Equal(60, CoinsOf(place: 3, windows: 1));
         Assert.Equal(1, PlayerItemManager.GetItemCount(DollsOf(1)[3].itemInfoId));
 
@@ -52,7 +55,10 @@ public class BlindBoxJourneys
         player.ClaimReward();
         player.Tap("ButtonEnd");
 
-        Assert.Equal((1, 1, coins + 10_600), (player.WaitForToyShop().CurChapterRoot.FloorID, shop.Record.resetCount, player.Coins));
+        Assert.Equal(
+            (1, 1, coins + 10_600),
+            (player.WaitForToyShop().CurChapterRoot.FloorID, shop.Record.resetCount, player.Coins)
+        );
         Assert.DoesNotContain(BlindBoxSpinDollC.GetData(), Owns);
     }
 
@@ -117,7 +123,10 @@ public class BlindBoxJourneys
     public void A_box_on_the_board_is_collected_once_until_that_is_undone(Player player)
     {
         player.StartLevel("8H/[BlindBox] KD", "7C 2D");
-        var box = ScenePropsManager.Instance.GetSceneProps(ScenePropsType.BlindBox).OfType<BlindBoxController>().Single();
+        var box = ScenePropsManager
+            .Instance.GetSceneProps(ScenePropsType.BlindBox)
+            .OfType<BlindBoxController>()
+            .Single();
 
         player.Merge("8H");
         Assert.True(box.HasLeft);

@@ -34,6 +34,9 @@ public sealed partial class Player
     public static void RigBlindBox(int floor, int place)
     {
         var series = BlindBoxActivitySystem.SeriesOf(floor);
-        series.EquityA = series.EquityB = series.EquityC = [.. series.Dollid.Select((_, index) => new IntClass { Value = index == place ? 1 : 0 })];
+        series.EquityA =
+            series.EquityB =
+            series.EquityC =
+                [.. series.Dollid.Select((_, index) => new IntClass { Value = index == place ? 1 : 0 })];
     }
 }

@@ -5,7 +5,13 @@ namespace Veltrane.Game.Activities.BlindBox;
 /// <summary>All that one box has brought. It is saved already, and only waits to be shown.</summary>
 /// <param name="Reward">The doll's first reward, or what a duplicate is turned into.</param>
 /// <param name="GrandPrize">Null unless the doll has completed its floor.</param>
-public sealed record BoxOpening(FBlindBoxSpinDollData Doll, DollGrade Grade, bool IsNew, RewardShow Reward, RewardShow? GrandPrize);
+public sealed record BoxOpening(
+    FBlindBoxSpinDollData Doll,
+    DollGrade Grade,
+    bool IsNew,
+    RewardShow Reward,
+    RewardShow? GrandPrize
+);
 
 // Opening a box.
 public sealed partial class BlindBoxActivitySystem
@@ -26,25 +32,47 @@ public sealed partial class BlindBoxActivitySystem
             Change(doll.itemInfoId, 1);
         var reward = Owe(isNew ? doll.FirstReward : doll.Reward);
         var grandPrize = DollsOf(series.id).TrueForAll(Owns) ? CompleteFloor(record, series) : null;
-        TGATrackManager.AddKeyEvent("giftbox_open", "giftbox_1st", isNew ? 1 : 2, "giftbox_on", 1, "giftbox_id", doll.id);
+        TGATrackManager.AddKeyEvent(
+            "giftbox_open",
+            "giftbox_1st",
+            isNew ? 1 : 2,
+            "giftbox_on",
+            1,
+            "giftbox_id",
+            doll.id
+        );
         UpdateRed();
         return new(doll, grade, isNew, reward, grandPrize);
     }
 
     /// <summary>The grade with which a doll was first drawn.</summary>
     public DollGrade GradeOf(int floor, FBlindBoxSpinDollData doll) =>
-        (DollGrade?)Record!.HowGet.GetValueOrDefault(floor)?.Find(entry => entry.Id == doll.itemInfoId)?.Num ?? DollGrade.Pity;
+        (DollGrade?)Record!.HowGet.GetValueOrDefault(floor)?.Find(entry => entry.Id == doll.itemInfoId)?.Num
+        ?? DollGrade.Pity;
 
-    public void ReportFloor() => TGATrackManager.AddKeyEvent("giftbox_level", "giftbox_number", Record!.curMaxFloor + Floors * Record.resetCount);
+    public void ReportFloor() =>
+        TGATrackManager.AddKeyEvent(
+            "giftbox_level",
+            "giftbox_number",
+            Record!.curMaxFloor + Floors * Record.resetCount
+        );
 
-    private static (FBlindBoxSpinDollData Doll, DollGrade Grade) Draw(BlindBoxActivityData record, FBlindBoxSpinSerieData series)
+    private static (FBlindBoxSpinDollData Doll, DollGrade Grade) Draw(
+        BlindBoxActivityData record,
+        FBlindBoxSpinSerieData series
+    )
     {
         foreach (var counters in (List<int>[])[record.ExtraceCount, record.MustHitCount])
             counters.AddRange(new int[Math.Max(0, Floors - counters.Count)]);
 
         var (floor, index) = (series.id, series.id - 1);
         var missing = DollsOf(floor).Where(doll => !Owns(doll)).Select(doll => doll.id).ToList();
-        var (dollId, grade) = BlindBoxDraw.Pick(series, record.ExtraceCount[index], record.MustHitCount[index], missing);
+        var (dollId, grade) = BlindBoxDraw.Pick(
+            series,
+            record.ExtraceCount[index],
+            record.MustHitCount[index],
+            missing
+        );
         record.ExtraceCount[index]++;
         record.MustHitCount[index] = grade == DollGrade.Pity ? 1 : record.MustHitCount[index] + 1;
 

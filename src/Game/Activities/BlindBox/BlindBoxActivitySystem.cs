@@ -14,14 +14,21 @@ public sealed class BlindBoxData
 
 /// <summary>Blind boxes: keys from levels open boxes of dolls, and each floor's full set pays a grand prize.</summary>
 [Activity(EGameActivitType.BlindBox)]
-public sealed partial class BlindBoxActivitySystem : BaseGameActivitySystem<BlindBoxActivityData, BlindBoxData>, ICardElementCollect, ILevelResultListener
+public sealed partial class BlindBoxActivitySystem
+    : BaseGameActivitySystem<BlindBoxActivityData, BlindBoxData>,
+        ICardElementCollect,
+        ILevelResultListener
 {
     public const int Floors = 5;
 
     private const int KeysWorthOpening = 10;
 
     public override ActivityTheme Theme { get; } =
-        new("BLINDBOX_NAME", "BlindBoxPanel/entrance", Tone.Purple) { PitchKey = "BLINDBOX_PITCH", Music = "bgm_blindBox" };
+        new("BLINDBOX_NAME", "BlindBoxPanel/entrance", Tone.Purple)
+        {
+            PitchKey = "BLINDBOX_PITCH",
+            Music = "bgm_blindBox",
+        };
 
     public override QueueID? PanelWindow => QueueID.NewBlindBoxActivityPanel;
 
@@ -39,11 +46,17 @@ public sealed partial class BlindBoxActivitySystem : BaseGameActivitySystem<Blin
     protected override bool IsWorthOpening => Tokens >= KeysWorthOpening;
 
     protected override EGuideID[] Guides =>
-        [EGuideID.OpenBlindBoxGuide, EGuideID.GetBlindBoxRewardGuide, EGuideID.CollectBlindBoxRewardGuide, EGuideID.InGameBlindBoxGuide];
+        [
+            EGuideID.OpenBlindBoxGuide,
+            EGuideID.GetBlindBoxRewardGuide,
+            EGuideID.CollectBlindBoxRewardGuide,
+            EGuideID.InGameBlindBoxGuide,
+        ];
 
     public static FBlindBoxSpinSerieData SeriesOf(int floor) => BlindBoxSpinSerieC.GetDataByID(floor)!;
 
-    public static List<FBlindBoxSpinDollData> DollsOf(int floor) => SeriesOf(floor).Dollid.ConvertAll(doll => BlindBoxSpinDollC.GetDataByID(doll.Value)!);
+    public static List<FBlindBoxSpinDollData> DollsOf(int floor) =>
+        SeriesOf(floor).Dollid.ConvertAll(doll => BlindBoxSpinDollC.GetDataByID(doll.Value)!);
 
     public static bool Owns(FBlindBoxSpinDollData doll) => PlayerItemManager.GetItemCount(doll.itemInfoId) > 0;
 
@@ -52,9 +65,11 @@ public sealed partial class BlindBoxActivitySystem : BaseGameActivitySystem<Blin
     public override bool AutoEjectWindow() => true;
 
     /// <summary>The coins of a floor's grand prize.</summary>
-    public int GrandPrizeCoins(int floor) => ActivityCoinRewardbetC.Scale(SeriesOf(floor).FinalReward[0].Num, Record!.CoinRewardBet1);
+    public int GrandPrizeCoins(int floor) =>
+        ActivityCoinRewardbetC.Scale(SeriesOf(floor).FinalReward[0].Num, Record!.CoinRewardBet1);
 
-    void IElementCollect.OnCollectCredited(float amount) => TGATrackManager.AddKeyEvent("giftbox_get", "giftbox_get_num", amount);
+    void IElementCollect.OnCollectCredited(float amount) =>
+        TGATrackManager.AddKeyEvent("giftbox_get", "giftbox_get_num", amount);
 
     void ILevelResultListener.OnLevelResult(LevelResult result)
     {
@@ -63,7 +78,8 @@ public sealed partial class BlindBoxActivitySystem : BaseGameActivitySystem<Blin
     }
 
     protected override bool IsUsable(BlindBoxData param) =>
-        BlindBoxSpinSerieC.GetData().Count == Floors && Enumerable.Range(1, Floors).All(floor => IsSound(BlindBoxSpinSerieC.GetDataByID(floor)));
+        BlindBoxSpinSerieC.GetData().Count == Floors
+        && Enumerable.Range(1, Floors).All(floor => IsSound(BlindBoxSpinSerieC.GetDataByID(floor)));
 
     protected override void StartRun(BlindBoxActivityData record)
     {
@@ -75,7 +91,9 @@ public sealed partial class BlindBoxActivitySystem : BaseGameActivitySystem<Blin
     private static bool IsSound(FBlindBoxSpinSerieData? series) =>
         series is { FinalReward: [{ Id: (int)commonRewardType.coin }, ..] }
         && series.Dollid.TrueForAll(doll => BlindBoxSpinDollC.GetDataByID(doll.Value) != null)
-        && new[] { series.EquityA, series.EquityB, series.EquityC }.All(weights => weights.Count == series.Dollid.Count && weights.Sum(weight => weight.Value) > 0);
+        && new[] { series.EquityA, series.EquityB, series.EquityC }.All(weights =>
+            weights.Count == series.Dollid.Count && weights.Sum(weight => weight.Value) > 0
+        );
 
     /// <summary>Empties the shelves, and takes the coin bet of the player's level.</summary>
     private static void StartCycle(BlindBoxActivityData record, bool isFirst)

@@ -56,7 +56,10 @@ public sealed class BlindBoxController : VisibleProp
     private static Node Build() =>
         new Node("", Piece("Image", "BlindBoxPanel/wrapped", 0, 0, 1)).With(
             BoxOf(new(1, 1.1f)),
-            new ClipPlayer(new Clip(Idle, 2, loop: true).Sway("Image", -3, 3), new Clip(Jump, JumpSeconds).Pulse("Image", 1.7f))
+            new ClipPlayer(
+                new Clip(Idle, 2, loop: true).Sway("Image", -3, 3),
+                new Clip(Jump, JumpSeconds).Pulse("Image", 1.7f)
+            )
         );
 
     private void PlayAnimator()
@@ -89,7 +92,13 @@ public sealed class BlindBoxController : VisibleProp
     {
         blindBox.SetLayerDeep((int)GameLayerType.GuideCard);
         var hud = UIBattelPanel.Instance.Node;
-        UIManager.Instance.AddUI(nameof(pkGuideMask), hud, hud, UiType.Cell, (mask, _) => (_mask = mask.Stretch()).Require<pkGuideMask>().Init());
+        UIManager.Instance.AddUI(
+            nameof(pkGuideMask),
+            hud,
+            hud,
+            UiType.Cell,
+            (mask, _) => (_mask = mask.Stretch()).Require<pkGuideMask>().Init()
+        );
     }
 
     private void Lower()

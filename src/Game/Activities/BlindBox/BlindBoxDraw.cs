@@ -14,7 +14,12 @@ public static class BlindBoxDraw
     /// <param name="openings">How many boxes the floor has had.</param>
     /// <param name="sincePity">How many of them since the last guarantee.</param>
     /// <param name="missing">The dolls of the floor that the player lacks.</param>
-    public static (int DollId, DollGrade Grade) Pick(FBlindBoxSpinSerieData series, int openings, int sincePity, IReadOnlyList<int> missing)
+    public static (int DollId, DollGrade Grade) Pick(
+        FBlindBoxSpinSerieData series,
+        int openings,
+        int sincePity,
+        IReadOnlyList<int> missing
+    )
     {
         var weights =
             openings <= series.changetime ? series.EquityA

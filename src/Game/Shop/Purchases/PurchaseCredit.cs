@@ -26,7 +26,9 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
     public static StoreBasket Preview(FActivityItemInfo offer, int limitedOffer)
     {
         var credit = new PurchaseCredit(new BuyVerificationInfo { ActivityId = limitedOffer }, offer);
-        var items = offer.Items.Where(item => credit.rule == null && !ConstConfig.IsHideVipReward(item.itemID));
+        var items = offer.Items.Where(item =>
+            credit.rule?.PaysAsListed != false && !ConstConfig.IsHideVipReward(item.itemID)
+        );
         return new StoreBasket(credit.Type, [.. items.Select(item => new GeneralItemData(item.itemID, CountOf(item)))]);
 
         int CountOf(PackageInfo item) =>
@@ -91,7 +93,6 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
     private static void Grant(List<GeneralItemData> rewards)
     {
         rewards.ForEach(reward => TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.pay));
-        // Pending: thanksgiving (closing the window of such a purchase finishes the event's paid task)
         OpenPanelMangr.CreditAndShow(rewards);
     }
 

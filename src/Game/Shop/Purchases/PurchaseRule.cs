@@ -12,6 +12,9 @@ public abstract class PurchaseRule
     public static PurchaseRule? Of(FActivityItemInfo offer) =>
         Kinds<PurchaseRule, PurchaseType>.Create((PurchaseType)offer.purchaseType);
 
+    /// <summary>It pays the offer's own items, so the store's dialog can show them.</summary>
+    public virtual bool PaysAsListed => false;
+
     /// <summary>The store has delivered. What this changes is saved together with the purchase.</summary>
     public virtual void OnDelivered(BuyVerificationInfo purchase) { }
 

@@ -12,7 +12,11 @@ internal static class BlindBoxKills
         {
             Prepare = () => player.OpenToyShop(keys: 50, owned: 4),
             Steps = [() => Open(player, place: 0, windows: 1), () => Open(player, place: 4, windows: 2)],
-            Marks = () => (ActivityEntity.Current.BlindBoxActivityData!.curMaxFloor, BlindBoxActivitySystem.DollsOf(1).Count(BlindBoxActivitySystem.Owns)),
+            Marks = () =>
+                (
+                    ActivityEntity.Current.BlindBoxActivityData!.curMaxFloor,
+                    BlindBoxActivitySystem.DollsOf(1).Count(BlindBoxActivitySystem.Owns)
+                ),
         };
 
     private static void Open(Player player, int place, int windows)

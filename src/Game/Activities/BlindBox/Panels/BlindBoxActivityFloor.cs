@@ -56,14 +56,22 @@ public sealed class BlindBoxActivityFloor : Component
                 Kit.Picture("BlindBoxPanel/qing2").At(0, -174).Into(out floor.Ditan2),
                 Kit.Row().At(0, 118).Into(out floor.Floor1),
                 Kit.Row().At(0, -90).Into(out floor.Floor2),
-                Kit.Text("", TextLook.Title.On(Tone.Gold).Sized(28)).Sized(290, 40).At(-180, -229).Into(out floor.seriesName),
+                Kit.Text("", TextLook.Title.On(Tone.Gold).Sized(28))
+                    .Sized(290, 40)
+                    .At(-180, -229)
+                    .Into(out floor.seriesName),
                 Kit.Progress(320, Tone.Green, 36).At(150, -229).Into(out floor.Slider),
                 Kit.Stamped(Kit.Picture("Kit/Tick", 70).At(316, -224)).Into(out floor.complete)
             );
         floor.shangparent = Kit.Picture("BlindBoxPanel/sign")
             .At(CabinetX, 262)
-            .AddChildren([.. Enumerable.Range(0, Lights).Select(floor.Light), Kit.Value("", TextLook.Prize.Sized(50)).Sized(250, 62).At(52, 0).Into(out floor.Title)]);
-        var prize = Kit.Box(0, 0, Kit.Glow(200), Kit.Picture("Icons/CoinsLarge", 120), Kit.Twinkles(130, 110)).Named("Prize").Into(out floor.tweenObj);
+            .AddChildren([
+                .. Enumerable.Range(0, Lights).Select(floor.Light),
+                Kit.Value("", TextLook.Prize.Sized(50)).Sized(250, 62).At(52, 0).Into(out floor.Title),
+            ]);
+        var prize = Kit.Box(0, 0, Kit.Glow(200), Kit.Picture("Icons/CoinsLarge", 120), Kit.Twinkles(130, 110))
+            .Named("Prize")
+            .Into(out floor.tweenObj);
         return Kit.Layer("Floor", cabinet, floor.shangparent, prize.At(tweenObjPointStart.X, tweenObjPointStart.Y))
             .With(new ClipPlayer(ShowingOff()) { AutoPlay = false }, floor);
     }
@@ -77,7 +85,10 @@ public sealed class BlindBoxActivityFloor : Component
         seriesName.SetKey($"BLINDBOX_SERIES{floorId}");
 
         var index = floorId - 1;
-        (Floor1.Require<RowLayout>().Spacing, Floor2.Require<RowLayout>().Spacing) = (FirstSpacing[index], SecondSpacing[index]);
+        (Floor1.Require<RowLayout>().Spacing, Floor2.Require<RowLayout>().Spacing) = (
+            FirstSpacing[index],
+            SecondSpacing[index]
+        );
         Ditan1.Node.Active = Ditan2.Node.Active = index < Carpets.Length;
         if (index < Carpets.Length)
         {
@@ -89,7 +100,9 @@ public sealed class BlindBoxActivityFloor : Component
         NewBlindBoxCollectItems.Clear();
         foreach (var (place, doll) in BlindBoxActivitySystem.DollsOf(floorId).Index())
         {
-            var tile = (place < FirstShelf[index] ? Floor1 : Floor2).AddChild(() => NewBlindBoxCollectItem.Build(place)).Require<NewBlindBoxCollectItem>();
+            var tile = (place < FirstShelf[index] ? Floor1 : Floor2)
+                .AddChild(() => NewBlindBoxCollectItem.Build(place))
+                .Require<NewBlindBoxCollectItem>();
             tile.InitShow(doll, BlindBoxActivitySystem.Owns(doll) ? activity.GradeOf(floorId, doll) : null);
             NewBlindBoxCollectItems.Add(tile);
         }
@@ -103,7 +116,8 @@ public sealed class BlindBoxActivityFloor : Component
         complete.Active = owned == NewBlindBoxCollectItems.Count;
     }
 
-    public NewBlindBoxCollectItem? GetBlindBoxDoll(int itemId) => NewBlindBoxCollectItems.Find(tile => tile.collectId == itemId);
+    public NewBlindBoxCollectItem? GetBlindBoxDoll(int itemId) =>
+        NewBlindBoxCollectItems.Find(tile => tile.collectId == itemId);
 
     /// <summary>Takes away the chests that have handed over their rewards.</summary>
     public void CloseItemBoxes() => NewBlindBoxCollectItems.ForEach(tile => tile.UpdateBox());
@@ -132,12 +146,15 @@ public sealed class BlindBoxActivityFloor : Component
             return;
         litStep = step;
         foreach (var (index, light) in BigRewardDeng.Index())
-            light.Show((step + (marquee == Marquee.Blink ? 0 : index)) % 2 == 1 ? "BlindBoxPanel/deng2" : "BlindBoxPanel/deng1");
+            light.Show(
+                (step + (marquee == Marquee.Blink ? 0 : index)) % 2 == 1 ? "BlindBoxPanel/deng2" : "BlindBoxPanel/deng1"
+            );
     }
 
     private static Clip ShowingOff()
     {
-        CurveKey[] ThereAndBack(float home, float away) => [(0, home), (0.6f, away, Ease.OutBack), (1.4f, away), (ShowOffSeconds, home, Ease.InOutSine)];
+        CurveKey[] ThereAndBack(float home, float away) =>
+            [(0, home), (0.6f, away, Ease.OutBack), (1.4f, away), (ShowOffSeconds, home, Ease.InOutSine)];
         return new Clip(ShowOff, ShowOffSeconds)
             .X("Prize", ThereAndBack(tweenObjPointStart.X, tweenObjPoint.X))
             .Y("Prize", ThereAndBack(tweenObjPointStart.Y, tweenObjPoint.Y))

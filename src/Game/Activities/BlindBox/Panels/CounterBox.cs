@@ -21,8 +21,21 @@ public sealed class CounterBox : Component
     public static Node Build(Action onTap)
     {
         var box = new CounterBox();
-        var carton = Kit.Box(210, 176, Kit.Picture("BlindBoxPanel/box"), Kit.Picture("BlindBoxPanel/lid").At(0, LidY).Named("Lid"));
-        var idle = new Clip(Idle, 2.6f, loop: true).Turn("Carton", (0, 0), (1.8f, 0), (1.95f, 4), (2.1f, -4), (2.25f, 3), (2.4f, 0));
+        var carton = Kit.Box(
+            210,
+            176,
+            Kit.Picture("BlindBoxPanel/box"),
+            Kit.Picture("BlindBoxPanel/lid").At(0, LidY).Named("Lid")
+        );
+        var idle = new Clip(Idle, 2.6f, loop: true).Turn(
+            "Carton",
+            (0, 0),
+            (1.8f, 0),
+            (1.95f, 4),
+            (2.1f, -4),
+            (2.25f, 3),
+            (2.4f, 0)
+        );
         var restock = LidOn(new Clip(Restocking, PopSeconds)).Scale("Carton", (0, 0), (PopSeconds, 1, Ease.OutBack));
         return Kit.Box(
                 0,
@@ -70,20 +83,25 @@ public sealed class CounterBox : Component
         AudioManager.PlaySound("giftbox_fly");
         firstbg.Active = light.Active = false;
         collect.Node.ScaleTo(place.Size.Y / collect.Node.Size.Y, FlightSeconds);
-        return collect.Node.JumpLocalTo(Node.ToLocal(place.Position), 90, jumps: 1, FlightSeconds).OnComplete(() => collect.Node.Active = false);
+        return collect
+            .Node.JumpLocalTo(Node.ToLocal(place.Position), 90, jumps: 1, FlightSeconds)
+            .OnComplete(() => collect.Node.Active = false);
     }
 
     private static string ClipOf(DollGrade grade) => $"Open{"ABC"[(int)grade - 1]}";
 
     private static float RattleSeconds(DollGrade grade) => 0.2f + 0.35f * (int)grade;
 
-    private static Clip LidOn(Clip clip) => clip.Y("Carton/Face/Lid", (0, LidY)).Turn("Carton/Face/Lid", (0, 0)).Scale("Carton/Face/Lid", (0, 1));
+    private static Clip LidOn(Clip clip) =>
+        clip.Y("Carton/Face/Lid", (0, LidY)).Turn("Carton/Face/Lid", (0, 0)).Scale("Carton/Face/Lid", (0, 1));
 
     private static Clip Opening(DollGrade grade)
     {
         var (burst, shakes) = (RattleSeconds(grade), 4 * (int)grade + 2);
         var end = burst + PopSeconds;
-        var rattle = Enumerable.Range(1, shakes - 1).Select(shake => (CurveKey)(burst * shake / shakes, (shake % 2 * 2 - 1) * (3f + shake)));
+        var rattle = Enumerable
+            .Range(1, shakes - 1)
+            .Select(shake => (CurveKey)(burst * shake / shakes, (shake % 2 * 2 - 1) * (3f + shake)));
         return new Clip(ClipOf(grade), end)
             .Turn("Carton", [(0, 0), .. rattle, (burst, 0)])
             .Scale("Carton", (0, 1), (burst - 0.1f, 0.9f), (burst, 1.12f), (end, 1))

@@ -10,7 +10,8 @@ public sealed partial class NewBlindBoxActivityPanel
     private const float LookAtDuplicate = 0.6f;
     private const float BeforeGrandPrize = 0.5f;
 
-    private static Wait Hand(RewardShow reward) => Wait.Callback(closed => OpenPanelMangr.OpenUIGeneralAward(reward with { closeAction = closed }));
+    private static Wait Hand(RewardShow reward) =>
+        Wait.Callback(closed => OpenPanelMangr.OpenUIGeneralAward(reward with { closeAction = closed }));
 
     private IEnumerable<Wait> OpenOnTopFloor()
     {

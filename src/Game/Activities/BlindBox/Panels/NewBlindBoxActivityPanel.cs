@@ -82,7 +82,9 @@ public sealed partial class NewBlindBoxActivityPanel : ActivityPanel<BlindBoxAct
 
     private static IEnumerable<Wait> Guide(EGuideID guide, Node target, params object?[] textParams)
     {
-        var started = NoviceGuideManager.Instance.OpenNoviceGuideView(guide).OnBeforeStepStart(_ => new() { GaoLiangGameObject = target, InfoParams = textParams });
+        var started = NoviceGuideManager
+            .Instance.OpenNoviceGuideView(guide)
+            .OnBeforeStepStart(_ => new() { GaoLiangGameObject = target, InfoParams = textParams });
         if (started != null)
             yield return Wait.Until(() => !NoviceGuideManager.Instance.IsRun);
     }
@@ -125,10 +127,14 @@ public sealed partial class NewBlindBoxActivityPanel : ActivityPanel<BlindBoxAct
     {
         yield return Wait.Seconds(WelcomePause);
         yield return Wait.For(ShowOffNewFloor());
-        yield return Wait.Callback(given => Activity.ActivityDailyReward(blindboxBtnClick, Activity.TokenId, given, Item_position.blindbox));
+        yield return Wait.Callback(given =>
+            Activity.ActivityDailyReward(blindboxBtnClick, Activity.TokenId, given, Item_position.blindbox)
+        );
 
         // The shop is unlocked while this guide shows, so that the tap on its button counts.
-        NoviceGuideManager.Instance.OpenNoviceGuideView(EGuideID.OpenBlindBoxGuide).OnBeforeStepStart(_ => new() { GaoLiangGameObject = blindboxBtnClick });
+        NoviceGuideManager
+            .Instance.OpenNoviceGuideView(EGuideID.OpenBlindBoxGuide)
+            .OnBeforeStepStart(_ => new() { GaoLiangGameObject = blindboxBtnClick });
     }
 
     private IEnumerable<Wait> ShowOffNewFloor()

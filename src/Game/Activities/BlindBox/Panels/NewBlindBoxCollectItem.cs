@@ -31,7 +31,10 @@ public sealed class NewBlindBoxCollectItem : Component
                 142,
                 170,
                 Kit.Glow(250).Into(out tile.light),
-                Kit.Picture("BlindBoxPanel/bear", 168).Named("icon").With(tile.rocking).Set<Image>(doll => tile.Icon = doll),
+                Kit.Picture("BlindBoxPanel/bear", 168)
+                    .Named("icon")
+                    .With(tile.rocking)
+                    .Set<Image>(doll => tile.Icon = doll),
                 Kit.SparkleBurst().Hidden().Into(out tile.sparks),
                 Kit.Picture("Chests/box1closed", 190).Named("box").At(46, -62).Scaled(ChestScale).Into(out tile.box)
             )
