@@ -10,7 +10,7 @@ internal sealed record BoardKind(int Id, int Activity, int DailyPar, bool IsLeag
     private static readonly BoardKind[] All =
     [
         new(1, Activity: 7, DailyPar: 28, MostAtOnce: 3), // stars
-        new(2, Activity: 11, DailyPar: 900, IsLeague: true), // slot machine
+        new(2, Activity: 11, DailyPar: 1800, IsLeague: true), // slot machine
         new(3, Activity: 19, DailyPar: 2200, IsLeague: true), // roll dice
         new(4, Activity: 26, DailyPar: 600, MostAtOnce: 1000), // gems
         new(5, Activity: 28, DailyPar: 1000, IsLeague: true), // rank wheel
@@ -19,7 +19,7 @@ internal sealed record BoardKind(int Id, int Activity, int DailyPar, bool IsLeag
         new(8, Activity: 32, DailyPar: 8000), // coin pusher
         new(9, Activity: 35, DailyPar: 1200), // Linlink
         new(10, Activity: 37, DailyPar: 6000), // roulette
-        new(11, Activity: 39, DailyPar: 1700), // balloons
+        new(11, Activity: 39, DailyPar: 2000), // balloons
     ];
 
     public static BoardKind Find(int id, bool isLeague) =>
