@@ -112,6 +112,22 @@ public sealed class BingoJourneys
         Assert.NotEqual(0, bingo.Tokens);
     }
 
+    [Journey]
+    public void The_end_of_the_run_stops_a_game_and_leads_through_the_final_board(Player player)
+    {
+        var bingo = player.OpenBingo().Activity;
+        player.Tap("PlayBtn");
+        player.Daub(player.WaitFor<BingoActivityPanel>());
+        GameSetting.Instance.EnableNoviceGuide = false;
+
+        player.PassTime(bingo.GetCountDownTime());
+        player.Tap("bgContinueButton");
+        player.ClaimReward();
+        player.WaitUntilGone<BingoActivityPanel>();
+
+        Assert.Equal(EActivityState.EActivityEnd, bingo.State);
+    }
+
     private static int PointsOf(List<CellData> cells) => cells.Where(cell => cell.completed).Sum(cell => cell.integral);
 
     private static void RigLines() =>
