@@ -76,6 +76,8 @@ public sealed partial class Player
         where TRecord : BaseActivityData, new()
     {
         var now = NetTimeTool.Instance.GetNetTime();
+        // The calendar would end the run through the shipped row.
+        GameActivityC.GetDataList().RemoveAll(row => row.id == (int)id);
         GameActivityC.Infos[(int)id] = new FGameActivityData
         {
             id = (int)id,
