@@ -82,7 +82,7 @@ public sealed unsafe class FrameLoop(GameWindow window, Host host, Speaker? spea
         switch (e.Type)
         {
             case SDL_EVENT_QUIT:
-                host.RequestQuit();
+                host.RequestClose();
                 break;
             case SDL_EVENT_WINDOW_MINIMIZED:
                 SetPaused(true);

@@ -27,6 +27,9 @@ public abstract class Host
     /// <summary>Set once the game has asked to end; the host then stops stepping and quits the world.</summary>
     public bool QuitRequested { get; private set; }
 
+    /// <summary>Asked when the window is closed. False keeps it open, to ask about unsaved work.</summary>
+    public Func<bool>? MayClose { get; set; }
+
     /// <summary>Whether the device has a network connection.</summary>
     public bool IsOnline { get; set; } = true;
 
@@ -48,4 +51,11 @@ public abstract class Host
     public virtual void OnFault(Exception exception) { }
 
     public void RequestQuit() => QuitRequested = true;
+
+    /// <summary>The user has closed the window.</summary>
+    public void RequestClose()
+    {
+        if (MayClose?.Invoke() != false)
+            RequestQuit();
+    }
 }

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Veltrane.Editor;
 
-/// <summary>Something that the editor says, in Chinese, and its meaning in English. Both take the same {0} and {1}.</summary>
+/// <summary>Something that the editor says, in Chinese, and its meaning in English. Both take the same values.</summary>
 public sealed partial record Message(string Text, string English)
 {
     public static implicit operator string(Message message) => message.Text;
@@ -13,7 +13,10 @@ public sealed partial record Message(string Text, string English)
     /// <summary>The English for a line that ends in this message, or null for any other line.</summary>
     public string? Explain(string line)
     {
-        var match = Regex.Match(line, string.Join("(.*?)", Hole().Split(Text).Select(Regex.Escape)) + "$");
+        var words = Hole().Split(Text);
+        if (!words.All(line.Contains))
+            return null;
+        var match = Regex.Match(line, string.Join("(.*?)", words.Select(Regex.Escape)) + "$", RegexOptions.Singleline);
         object[] values = [.. match.Groups.Values.Skip(1).Select(group => group.Value)];
         return match.Success ? string.Format(CultureInfo.InvariantCulture, English, values) : null;
     }

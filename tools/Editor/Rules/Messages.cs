@@ -56,6 +56,37 @@ public static class Messages
         PotionCount =
             new("美人鱼的收集数量和配置的药水数量不符", "The mermaids' counts differ from the number of potions.");
 
+    /// <summary>Refusals.</summary>
+    public static readonly Message NothingSelected = new("没有选中扑克", "No card is selected."),
+        NeedsTwoCards = new("关联需要选中两张牌", "Select two cards to relate."),
+        DealCardRelated = new("发牌区的牌不能关联", "A deal card cannot be related."),
+        RelatedToItself = new("RelationPukeData 关联的nCardId：{0} 不能一样", "Card {0} cannot be related to itself."),
+        NoRuler = new("无标尺", "Choose a ruler card first."),
+        NoSuchLayer = new("没有这一层", "There is no such layer."),
+        LayerFull = new("第{0}层已满", "Layer {0} has no room: a layer holds 99 cards."),
+        NoSuchObject = new("不存在这个物体", "There is no such card."),
+        CardGone = new("{0}说：已经没有这个牌了", "The card is no longer in its layer."),
+        BadLayer = new("layerID出错", "The card cannot take that place."),
+        SlopeOverflow = new("斜率溢出", "The row runs out of bounds.");
+
+    /// <summary>Files, and what goes wrong in loading them.</summary>
+    public static readonly Message BadId = new("关卡ID不是有效的文件名：{0}", "The id must be a plain file name."),
+        NotWritten = new("保存失败：{0}", "The file could not be written; the old one is kept."),
+        NoSuchFile = new("查无此文件：  {0}", "There is no such level."),
+        LoadedLinkMismatch = new("关联牌数据不匹配：{0} - {1} (数据已清理,需重新加载)", LinkMismatch.English),
+        RelationWithoutCard = new("解析关联牌数据，找不到CardIndexId为：{0}和 CardIndexId:{1}的牌", "The relation of cards {0} and {1} names a missing card, and was dropped."),
+        EffectNotLoaded = new("{0} 加载失败", "An effect's picture is missing."),
+        PropNotLoaded = new(" AssetEditorSimulation.LoadSync Error, assetName:{0}", "A prop's picture is missing."),
+        NoLayoutName = new("GoHome 参数异常", "The prop names no path or layout."),
+        NoMoveBorder = new("找不到 MoveBorder 对象!", "The scene has no marker for moving boards."),
+        NoMoveBorderSides = new("找不到MoveBorder下的左右子节点", "The marker for moving boards lacks a side.");
+
+    /// <summary>The overlap report.</summary>
+    public static readonly Message CardOnCard = new(" 扑克牌：{0} 和 扑克牌：{1}", "{0} and {1} overlap in one layer."),
+        CardOnLock = new(" 扑克牌：{0} 和 区域锁：{1}", "{0} lies on the zone {1}."),
+        LockOnLock = new("m:{0} k:{1} 区域锁：{2} 和 区域锁：{3}", "The zones {2} and {3} overlap."),
+        OverlapReport = new("_result:{0} 重叠", "Some things overlap.");
+
     private static readonly Message[] All =
     [
         .. typeof(Messages).GetFields().Select(field => field.GetValue(null)).OfType<Message>(),

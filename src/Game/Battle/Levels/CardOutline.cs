@@ -26,6 +26,9 @@ public readonly record struct CardOutline(Vector2 Centre, float Degrees, Vector2
         }
     }
 
+    /// <summary>The upright box round it.</summary>
+    public Rect Bounds => Rect.Between(Corners.Aggregate(Vector2.Min), Corners.Aggregate(Vector2.Max));
+
     private Vector2 Across =>
         Degrees == 0
             ? Vector2.UnitX

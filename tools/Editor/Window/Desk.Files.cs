@@ -1,0 +1,133 @@
+using Newtonsoft.Json;
+
+namespace Veltrane.Editor;
+
+// Opening and saving. A file that cannot be read leaves the open level as it was.
+public sealed partial class Desk
+{
+    private const int LayersOfANewLevel = 3;
+    private const int DealOfANewLevel = 15;
+
+    /// <summary>The id that the designer has typed, to open or to save under.</summary>
+    public string Id { get; set; } = "";
+
+    /// <summary>Whether saving would take the place of a level other than the open one.</summary>
+    public bool WouldReplace => Id != Manager.mStageID && (HasFile(Id, isModel: false) || ShippedAssets.Exists(AssetPaths.Level(Id)));
+
+    public static bool HasFile(string id, bool isModel) => StageDataManager.IsPlainName(id) && File.Exists(StageDataManager.EditorFileOf(id, isModel));
+
+    public void New()
+    {
+        var blank = new StageLevelEditorData { LayerTargetCount = LayersOfANewLevel };
+        blank.AddCards(Enumerable.Range(1, DealOfANewLevel).Select(place => CardRecords.ForDeal(ECardType.Empty, place)));
+        Begin(blank, id: "");
+    }
+
+    /// <summary>Opens the editor's own file of a level, or else the level that the game ships.</summary>
+    public void Open(string id)
+    {
+        if (!StageDataManager.IsPlainName(id))
+            Journal.Refuse(Messages.BadId.With(id));
+        else if ((HasFile(id, isModel: false) ? Read(id, isModel: false) : Import(id)) is { } record)
+        {
+            Begin(record, id);
+            Journal.Say($"Opened level {id}.");
+        }
+    }
+
+    public void Merge(string model)
+    {
+        if (Read(model, isModel: true) is not { } record)
+            return;
+        Do(() =>
+        {
+            Manager.TargetDataToGameObject(record, isLoadStageModel: true);
+            ShowProps();
+        });
+    }
+
+    /// <param name="despiteRules">Also when a level rule is broken.</param>
+    public bool Save(bool despiteRules = false)
+    {
+        if (!Write(Id, isModel: false, despiteRules))
+            return false;
+        (Manager.mStageID, saved) = (Id, current);
+        Journal.Say($"Saved level {Id}. The next build puts it into the game.");
+        if (int.TryParse(Id, out var number) && !StageInfoC.mDataTxt.ContainsKey(number))
+            Journal.Warn($"Level {Id} is new: it also needs a row in content/tables/stageInfo.tsv.");
+        if (StagePokerDataGroup.ResolveData(Id) != null)
+            Journal.Warn($"Level {Id} has difficulty templates, which name its cards by their numbers: see that they still fit.");
+        Changed?.Invoke();
+        return true;
+    }
+
+    public void SaveModel(string name)
+    {
+        if (Write(name, isModel: true, despiteRules: false))
+            Journal.Say($"Saved the model {name}.");
+    }
+
+    /// <summary>Starts the game on the level as it was saved last.</summary>
+    public void Play()
+    {
+        Journal.Say($"Starting the game on level {Manager.mStageID}.");
+        workshop.Play(Manager.mStageID);
+    }
+
+    private bool Write(string id, bool isModel, bool despiteRules)
+    {
+        var refusal = Manager.SaveStageData(id, isModel, isReImport: despiteRules);
+        if (refusal != "")
+            Journal.Refuse(refusal);
+        Commit();
+        return refusal == "";
+    }
+
+    private void Begin(StageLevelEditorData record, string id)
+    {
+        Load(record, id);
+        (Id, saved, Manager.newPukeLayer) = (id, current, 1);
+        undos.Clear();
+        redos.Clear();
+        HiddenLayers.Clear();
+        Review();
+        Opened?.Invoke();
+    }
+
+    private StageLevelEditorData? Read(string id, bool isModel)
+    {
+        var path = StageDataManager.EditorFileOf(id, isModel);
+        return Sound(Path.GetFileName(path), () => StageDataManager.StringToData(File.ReadAllText(path)));
+    }
+
+    private StageLevelEditorData? Import(string id) =>
+        Sound(
+            $"Level {id}",
+            () =>
+            {
+                if (StageDataManager.LoadStageDataForGame(id) is not { } level)
+                    return null;
+                foreach (var loss in LevelImport.Losses(level))
+                    Journal.Warn(loss);
+                return LevelImport.ToEditorRecord(level);
+            }
+        );
+
+    private StageLevelEditorData? Sound(string source, Func<StageLevelEditorData?> read)
+    {
+        string fault;
+        try
+        {
+            var record = read();
+            if (record?.Fault() is not { } found)
+                return record;
+            fault = found;
+        }
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        {
+            fault = error.Message;
+        }
+        Journal.Refuse($"{source} cannot be opened: {fault}");
+        return null;
+    }
+}
