@@ -28,6 +28,20 @@ public sealed class ContentBuilderTests : IDisposable
     }
 
     [Fact]
+    public void A_level_saved_in_the_editor_takes_the_place_of_the_shipped_one()
+    {
+        content
+            .With("levels/chapter01/12.json", "{'LevelID':'generated'}")
+            .With("levels/chapter01/13.json", "{'LevelID':'generated'}")
+            .With("editor/Update/StageData/12.txt", "{'LevelID':'edited'}");
+
+        Assert.Empty(content.Build());
+
+        Assert.Contains("edited", content.Load<TextAsset>(AssetPaths.Level("12"))!.Text);
+        Assert.Contains("generated", content.Load<TextAsset>(AssetPaths.Level("13"))!.Text);
+    }
+
+    [Fact]
     public void Drawings_borrow_from_each_other_without_mixing_up_their_ids()
     {
         static string Paint(string id, string colour) =>

@@ -4,6 +4,7 @@ using Veltrane.Dev.Bench;
 using Veltrane.Dev.Campaign;
 using Veltrane.Dev.Career;
 using Veltrane.Dev.Checks;
+using Veltrane.Dev.Edit;
 using Veltrane.Dev.Kills;
 using Veltrane.Dev.Monkey;
 using Veltrane.Dev.Shots;
@@ -23,6 +24,7 @@ using Veltrane.Dev.Shots;
         CareerCommand.Run
     ),
     ("check", "[filter]   tables load, templates build, and all that is named exists", CheckCommand.Run),
+    ("edit", "[ID] [--play]   the level editor; or the game, on a level that it has saved", EditCommand.Run),
     ("kills", "[filter]   kills each paying flow at many moments; fails on a reward lost or doubled", KillsCommand.Run),
     (
         "monkey",

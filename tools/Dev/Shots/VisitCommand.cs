@@ -29,6 +29,21 @@ internal static partial class VisitCommand
         return Visit(name, chosen.Script, arguments);
     }
 
+    /// <summary>Shows the game, on a scratch profile, once a script has been played unseen.</summary>
+    public static int Show(string title, Action<Player> script)
+    {
+        using var profile = new TemporaryFolder();
+        using var window = OpenWindow(title, Screen.DesignSize, fitDisplay: true);
+        using var speaker = Speaker.TryOpen();
+        using var player = new Player(new(profile.Path));
+        script(player);
+        return HandOver(player, window, speaker);
+    }
+
+    private static GameWindow OpenWindow(string title, Vector2 size, bool fitDisplay) =>
+        GameWindow.TryOpen($"Veltrane Solitaire: {title}", size, fitDisplay, out var problem)
+        ?? throw new UsageException($"Cannot open a window: {problem}");
+
     private static int Visit(string picture, MethodInfo script, Arguments arguments)
     {
         using var profile = new TemporaryFolder();
@@ -37,13 +52,7 @@ internal static partial class VisitCommand
             Dev = arguments["dev"] != null,
             StopsAtPicture = picture,
         };
-        using var window =
-            GameWindow.TryOpen(
-                $"Veltrane Solitaire: {picture}",
-                options.Screen,
-                fitDisplay: arguments["size"] == null,
-                out var problem
-            ) ?? throw new UsageException($"Cannot open a window: {problem}");
+        using var window = OpenWindow(picture, options.Screen, fitDisplay: arguments["size"] == null);
         using var speaker = Speaker.TryOpen();
         using var player = new Player(options);
         try
@@ -52,17 +61,17 @@ internal static partial class VisitCommand
         }
         catch (PictureReachedException)
         {
-            window.SetIcon(Sprite.Named("App/Icon"));
             Console.WriteLine($"Showing {picture}. Close the window to end the visit.");
-            new FrameLoop(window, player.Host, speaker).Run();
-            return ReportErrors(player);
+            return HandOver(player, window, speaker);
         }
         Console.Error.WriteLine($"{script.DeclaringType!.Name}.{script.Name} took no picture \"{picture}\".");
         return 1;
     }
 
-    private static int ReportErrors(Player player)
+    private static int HandOver(Player player, GameWindow window, Speaker? speaker)
     {
+        window.SetIcon(Sprite.Named("App/Icon"));
+        new FrameLoop(window, player.Host, speaker).Run();
         foreach (var error in player.LoggedErrors)
             Console.Error.WriteLine(error);
         player.Quit();

@@ -54,7 +54,7 @@ public sealed partial class StageEditorTempPoker : Component, IDrawsGuides
     public static StageEditorTempPoker Create(string name, int sortOrder)
     {
         var card = new StageEditorTempPoker();
-        new Node(name, new Node("Name") { LocalPosition = new(0, -0.58f, 0) }.With(card.Number)).With(card, new SortGroup { SortOrder = sortOrder });
+        new Node(name, new Node("Name") { LocalPosition = new(0, 0.56f, 0) }.With(card.Number)).With(card, new SortGroup { SortOrder = sortOrder });
         return card;
     }
 

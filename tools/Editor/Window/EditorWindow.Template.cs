@@ -44,7 +44,8 @@ public sealed partial class EditorWindow
 
     private IEnumerable<Node> FileBar() =>
         [
-            Line("Level editor", LeftWidth - Margin - Gap, TextLook.Title.On(Tone.Blue).Sized(24)),
+            Line("Level editor", LeftWidth - Margin - 2 * Gap - 90, TextLook.Title.On(Tone.Blue).Sized(23)),
+            Line(Desk.IsUnsaved ? "Not saved" : "", 90, TextLook.Light.Sized(16).Colored(Palette.Gold)),
             Line("Level", 44, TextLook.Light.Sized(16)),
             Entry("Level id", 170, Desk.Id, id => Desk.Do(() => Desk.Id = id.Trim())),
             Push("Open", 84, () => OpenLevel(Desk.Id)),
@@ -57,7 +58,6 @@ public sealed partial class EditorWindow
 
     private IEnumerable<Node> SaveBar() =>
         [
-            Line(Desk.IsUnsaved ? "Not saved" : "", 90, TextLook.Light.Sized(16).Colored(Palette.Gold)),
             Push("Save despite rules", 180, () => Save(despiteRules: true), Tone.Coral),
             Kit.Space(Margin),
             Push("Save", 130, () => Save(), Tone.Green),

@@ -133,16 +133,16 @@ public sealed partial class EditorWindow : Component
     /// <summary>Goes on at once when nothing would be lost, and otherwise asks.</summary>
     private void AfterSaving(Action goOn)
     {
+        // The field may by now hold the id of the level to open.
+        var id = Desk.Manager.mStageID is not "" and var opened ? opened : Desk.Id;
         if (!Desk.IsUnsaved)
             goOn();
         else
-            Dialogs.Ask("This level has changes that are not saved.", ("Save first", Tone.Green, SaveWhereItCameFrom), ("Drop them", Tone.Coral, goOn));
+            Dialogs.Ask("This level has changes that are not saved.", (id == "" ? "Save" : $"Save as {id}", Tone.Green, SaveFirst), ("Drop them", Tone.Coral, goOn));
 
-        // The field may by now hold the id of the level to open.
-        void SaveWhereItCameFrom()
+        void SaveFirst()
         {
-            if (Desk.Manager.mStageID != "")
-                Desk.Id = Desk.Manager.mStageID;
+            Desk.Id = id;
             Save(goOn);
         }
     }

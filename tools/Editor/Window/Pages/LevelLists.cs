@@ -36,7 +36,7 @@ public sealed class LevelLists(Desk desk)
                 Tick($"Show layer {number}", !desk.HiddenLayers.Contains(number), _ => desk.Set(() => desk.HiddenLayers.SymmetricExceptWith([number]))),
                 ListLine(
                     $"Layer {number}",
-                    $"Layer {number}:  {layer.Cards.Count} cards",
+                    $"Layer {number}  ({layer.Cards.Count})",
                     Width - GlyphRoom,
                     isChosen,
                     () =>
