@@ -34,7 +34,10 @@ public sealed class StageAreaLockPropsItem : StageScenePropsItem
 
         Hang("pkAreaLockUp", 0);
         foreach (var (index, value) in LockValues.Index())
-            Hang("pkAreaLockItem", index + 1)?.Require<AreaLockItemG>().Init(value);
+        {
+            // The padlock's own way to its picture needs the game's loader, which does not run here.
+            Hang("pkAreaLockItem", index + 1)?.Child("Padlock").Require<SpriteRenderer>().Sprite = Sprite.Named($"AreaLock/{value}_lock");
+        }
         Hang("pkAreaLockDown", LockValues.Count + 1);
 
         Node? Hang(string template, int place)
