@@ -17,7 +17,16 @@ public sealed class Designer
 
     public static string DataFolder => Path.Combine(IsolatedRun.Current!.Profile, "editor");
 
-    public static string[] Files => Directory.Exists(DataFolder) ? [.. Directory.GetFiles(DataFolder, "*", SearchOption.AllDirectories).Select(file => Path.GetFileName(file)).Order(StringComparer.Ordinal)] : [];
+    public static string[] Files =>
+        Directory.Exists(DataFolder)
+            ?
+            [
+                .. Directory
+                    .GetFiles(DataFolder, "*", SearchOption.AllDirectories)
+                    .Select(file => Path.GetFileName(file))
+                    .Order(StringComparer.Ordinal),
+            ]
+            : [];
 
     public HeadlessHost Host { get; } = new() { ScreenSize = EditorWindow.Size };
 
@@ -29,7 +38,8 @@ public sealed class Designer
 
     public string LastMessage => Desk.Journal.Lines[0].Text;
 
-    public static LevelGameData Saved(string id) => StageDataManager.StringToDataForGame(File.ReadAllText(StageDataManager.GameFileOf(id)));
+    public static LevelGameData Saved(string id) =>
+        StageDataManager.StringToDataForGame(File.ReadAllText(StageDataManager.GameFileOf(id)));
 
     public StageEditorTempPoker Card(int number) => Manager.PukeContentManager.Find(number)!;
 
@@ -38,7 +48,11 @@ public sealed class Designer
     {
         foreach (var name in names)
         {
-            var point = window.Node.Descendants().Where(node => node.Name == name).Select(Player.AimAt).LastOrDefault(aim => aim != null);
+            var point = window
+                .Node.Descendants()
+                .Where(node => node.Name == name)
+                .Select(Player.AimAt)
+                .LastOrDefault(aim => aim != null);
             Assert.True(point != null, $"\"{name}\" is out of reach.");
             Host.Input.Tap(point.Value);
             Settle();
@@ -53,11 +67,13 @@ public sealed class Designer
         Press(Key.Enter);
     }
 
-    public void ClickAt(float x, float y, Key held = Key.None) => Holding(held, () => Host.Input.Tap(window.View.ToScreen(new(x, y))));
+    public void ClickAt(float x, float y, Key held = Key.None) =>
+        Holding(held, () => Host.Input.Tap(window.View.ToScreen(new(x, y))));
 
     public void Drag(Vector2 from, Vector2 to) => DragOnScreen(from, window.View.ToScreen(to));
 
-    public void Drag(Vector2 from, string control) => DragOnScreen(from, Player.AimAt(window.Node.FindDeep(control)!)!.Value);
+    public void Drag(Vector2 from, string control) =>
+        DragOnScreen(from, Player.AimAt(window.Node.FindDeep(control)!)!.Value);
 
     public void Press(Key key, Key held = Key.None) => Holding(held, () => Host.Input.TapKey(key));
 

@@ -11,7 +11,8 @@ public class EditingTests
 
     private StageEditorManager Manager => designer.Manager;
 
-    private (int, int)[] Relations => [.. Manager.GetRelationPoker().Select(pair => (pair.nFirstCardId, pair.nSecondCardId))];
+    private (int, int)[] Relations =>
+        [.. Manager.GetRelationPoker().Select(pair => (pair.nFirstCardId, pair.nSecondCardId))];
 
     private int[] Numbers => [.. Manager.PukeContentManager.FieldCards.Select(card => card.CardIndexID)];
 
@@ -114,7 +115,10 @@ public class EditingTests
 
         Card(201).Edit(item => (((StageEditorNomalPoker)item).num, item.CardBackId) = (20, ECardBackID.Christmas));
         Assert.Equal(2, Manager.AutoCheckCardErrorInfo());
-        Assert.Equal([false, false, true], Manager.PukeContentManager.GetAllStagePukeData().Select(item => item.Tint == Color.White));
+        Assert.Equal(
+            [false, false, true],
+            Manager.PukeContentManager.GetAllStagePukeData().Select(item => item.Tint == Color.White)
+        );
         var king = Manager.BuildRecord("").OperationFieldPoker[^1];
         Assert.Equal((13, ECardBackID.Christmas), (king.PokerData.Order, king.CardBackId));
     }
@@ -131,7 +135,10 @@ public class EditingTests
         Manager.GetScenePropsData();
 
         var record = Manager.BuildRecord("");
-        Assert.Equal([(2001, 3), (2001, 2), (2008, 1), (2001, 0)], record.DealCards().Select(card => ((int)card.CardID, card.PosIndex)));
+        Assert.Equal(
+            [(2001, 3), (2001, 2), (2008, 1), (2001, 0)],
+            record.DealCards().Select(card => ((int)card.CardID, card.PosIndex))
+        );
         Assert.Equal(new(1, 2, 1), Assert.Single(record.ScenePropsData).Pos);
     }
 
@@ -139,7 +146,8 @@ public class EditingTests
 
     private Node[] Nodes(params int[] numbers) => Array.ConvertAll(numbers, number => Card(number).Node);
 
-    private void Add(int layer, int count, ECardType kind = ECardType.Empty) => Manager.CreatOneNewPuke(layer, pukeArea.TargetArea, kind, count);
+    private void Add(int layer, int count, ECardType kind = ECardType.Empty) =>
+        Manager.CreatOneNewPuke(layer, pukeArea.TargetArea, kind, count);
 
     private Node Put(int number, float x, float y)
     {
@@ -148,5 +156,10 @@ public class EditingTests
     }
 
     private string[] SavedRopes() =>
-        [.. from card in Manager.BuildRecord("").ToLevel().OpreationCardDatas from partner in card.connectCardIds orderby card.CardIndexID select $"{card.CardIndexID}-{partner}"];
+        [
+            .. from card in Manager.BuildRecord("").ToLevel().OpreationCardDatas
+            from partner in card.connectCardIds
+            orderby card.CardIndexID
+            select $"{card.CardIndexID}-{partner}",
+        ];
 }

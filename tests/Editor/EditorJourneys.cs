@@ -60,7 +60,8 @@ public class EditorJourneys
         var pair = Assert.Single(second.RelationData);
         Assert.Equal((4.8f, -2.4f), (Places(second)[pair.nFirstCardId], Places(second)[pair.nSecondCardId]));
 
-        static Dictionary<int, float> Places(LevelGameData level) => level.OpreationCardDatas.ToDictionary(card => card.CardIndexID, card => card.CurTransform._position.X);
+        static Dictionary<int, float> Places(LevelGameData level) =>
+            level.OpreationCardDatas.ToDictionary(card => card.CardIndexID, card => card.CurTransform._position.X);
     }
 
     [Isolated]
@@ -73,7 +74,18 @@ public class EditorJourneys
         var cards = designer.Desk.Things;
 
         designer.Enter("Level id", "13");
-        foreach (var text in new[] { "", "garbage", "[]", "{}", whole[..(whole.Length / 2)], whole.Replace("\"LayerTargetCount\":4", "\"LayerTargetCount\":1"), whole.Replace("\"DealFieldPoker\":[]", "\"DealFieldPoker\":[null]") })
+        foreach (
+            var text in new[]
+            {
+                "",
+                "garbage",
+                "[]",
+                "{}",
+                whole[..(whole.Length / 2)],
+                whole.Replace("\"LayerTargetCount\":4", "\"LayerTargetCount\":1"),
+                whole.Replace("\"DealFieldPoker\":[]", "\"DealFieldPoker\":[null]"),
+            }
+        )
         {
             File.WriteAllText(StageDataManager.EditorFileOf("13", isModel: false), text);
             designer.Desk.Journal.Say("Trying another.");
@@ -84,7 +96,10 @@ public class EditorJourneys
 
         var files = Designer.Files;
         foreach (var id in new[] { "", "../12", "a/b", "a\\b" })
-            Assert.Equal(Messages.BadId.With(id), designer.Manager.SaveStageData(id, isSaveStageModel: false, isReImport: true));
+            Assert.Equal(
+                Messages.BadId.With(id),
+                designer.Manager.SaveStageData(id, isSaveStageModel: false, isReImport: true)
+            );
         Assert.Equal(files, Designer.Files);
 
         designer.Enter("Level id", "12");
@@ -122,7 +137,20 @@ public class EditorJourneys
         var designer = new Designer();
         designer.Click("Layer 2", "Row page", "Each card a layer higher");
         designer.Drag(new(2.4f, 0), new Vector2(2.4f, 1.6f));
-        designer.Click("Make the cards", "Add page", "Banner", "Edit page", "Suit 2", "Clubs", "Add page", "Add a zone", "Edit page", "Add lock", "Lock 2", "King");
+        designer.Click(
+            "Make the cards",
+            "Add page",
+            "Banner",
+            "Edit page",
+            "Suit 2",
+            "Clubs",
+            "Add page",
+            "Add a zone",
+            "Edit page",
+            "Add lock",
+            "Lock 2",
+            "King"
+        );
         designer.Enter("Level id", "rows");
         designer.Click("Save");
 
@@ -130,7 +158,10 @@ public class EditorJourneys
         Assert.Equal([201, 301, 401, 501, 601], level.OpreationCardDatas.Select(card => card.CardIndexID));
         Assert.Equal(new(1.2f, 1.2f, -4), level.OpreationCardDatas[3].CurTransform._position);
         Assert.Equal("4;15|17", Assert.Single(level.ScenePropsData).ScenePropsParams);
-        Assert.Equal([AreaUnlockType.Heart, AreaUnlockType.K], Assert.Single(level.AreaLockWholeData).mAreaLockList.Select(item => item.unlockType));
+        Assert.Equal(
+            [AreaUnlockType.Heart, AreaUnlockType.K],
+            Assert.Single(level.AreaLockWholeData).mAreaLockList.Select(item => item.unlockType)
+        );
     }
 
     private static void PlayLevel12()

@@ -11,7 +11,11 @@ public class ShippedLevelTests
     {
         var designer = new Designer();
         var folder = Path.GetDirectoryName(AssetPaths.Level("1"));
-        foreach (var id in ShippedAssets.Paths.Where(path => Path.GetDirectoryName(path) == folder).Select(path => Path.GetFileNameWithoutExtension(path)))
+        foreach (
+            var id in ShippedAssets
+                .Paths.Where(path => Path.GetDirectoryName(path) == folder)
+                .Select(path => Path.GetFileNameWithoutExtension(path))
+        )
         {
             designer.Desk.Open(id);
             Assert.True(designer.Desk.Save(), $"{id}: {designer.LastMessage}");
@@ -30,12 +34,24 @@ public class ShippedLevelTests
         level.InitData();
         foreach (var card in level.OpreationCardDatas)
         {
-            var (place, angle) = (card.CurTransform._position with { Z = 0 }, Geometry.WrapAngle(card.CurTransform._eulerAngle.Z));
+            var (place, angle) = (
+                card.CurTransform._position with
+                {
+                    Z = 0,
+                },
+                Geometry.WrapAngle(card.CurTransform._eulerAngle.Z)
+            );
             card.CurTransform = new(place + Vector3.Zero, new(0, 0, angle), Vector3.One);
             card.additionalEffectParams ??= "";
         }
         level.ScenePropsData.ForEach(prop => prop.Pos = (prop.Pos with { Z = 0 }) + Vector3.Zero);
-        object[] parts = [level.MoveType, .. level.OpreationCardDatas.OrderBy(card => card.CardIndexID), .. level.DealCardDatas, .. level.ScenePropsData];
+        object[] parts =
+        [
+            level.MoveType,
+            .. level.OpreationCardDatas.OrderBy(card => card.CardIndexID),
+            .. level.DealCardDatas,
+            .. level.ScenePropsData,
+        ];
         return [.. parts.Select(part => $"{level.LevelID} {JsonConvert.SerializeObject(part)}")];
     }
 }

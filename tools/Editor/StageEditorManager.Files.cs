@@ -68,7 +68,11 @@ public sealed partial class StageEditorManager
         idelAreaPukeCount = Math.Max(isLoadStageModel ? idelAreaPukeCount : 0, newStage.LayerIdelCount);
 
         var cards = newStage.FieldCards().ToLookup(card => card.Placing().layerID);
-        PukeContentManager.InitTargetContent(Layers(layer => [.. cards[layer]]), isLoadStageModel, isLoadStageModel ? null : newStage.RelationData);
+        PukeContentManager.InitTargetContent(
+            Layers(layer => [.. cards[layer]]),
+            isLoadStageModel,
+            isLoadStageModel ? null : newStage.RelationData
+        );
         if (!isLoadStageModel)
         {
             PukeContentManager.InitIdelContent(newStage.DealCards());
@@ -82,7 +86,10 @@ public sealed partial class StageEditorManager
         if (newStage.AreaLockWholeData.Count > 0)
         {
             pukeItemType = pukeSpeciaItemType.AreaLock;
-            NotificationManager.NSendMessage_Editor(Identifier.AreaLockLoadLevel, new EditorArealockLoadLevelParameter(newStage.AreaLockWholeData));
+            NotificationManager.NSendMessage_Editor(
+                Identifier.AreaLockLoadLevel,
+                new EditorArealockLoadLevelParameter(newStage.AreaLockWholeData)
+            );
         }
         ScenePropsData = newStage.ScenePropsData;
         StageEditorEventManager.TriggerEvent(StageEditorEventType.LoadLevelSceneProps, new EventObj(ScenePropsData));

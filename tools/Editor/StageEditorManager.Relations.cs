@@ -20,7 +20,10 @@ public sealed partial class StageEditorManager
         if (!CanBeRelated(pukeA) || !CanBeRelated(pukeB))
             return;
         RelationPukeData(pukeA.CardIndexID, pukeB.CardIndexID);
-        NotificationManager.NSendMessage_Editor(Identifier.RelationPoker, new EditorRelationPukeParameter(pukeA, pukeB));
+        NotificationManager.NSendMessage_Editor(
+            Identifier.RelationPoker,
+            new EditorRelationPukeParameter(pukeA, pukeB)
+        );
     }
 
     /// <summary>An earlier partner keeps its own entry.</summary>
@@ -47,7 +50,10 @@ public sealed partial class StageEditorManager
         else if (CanBeRelated(puke))
         {
             UnRelationPukeData(puke.CardIndexID);
-            NotificationManager.NSendMessage_Editor(Identifier.UnrelationPoker, new EditorUnRelationPukeParameter(puke));
+            NotificationManager.NSendMessage_Editor(
+                Identifier.UnrelationPoker,
+                new EditorUnRelationPukeParameter(puke)
+            );
         }
     }
 
@@ -84,7 +90,10 @@ public sealed partial class StageEditorManager
         RelationDic = [];
         foreach (var (first, second) in before)
         {
-            if ((changes.GetValueOrDefault(first, first), changes.GetValueOrDefault(second, second)) is ({ } one, { } other))
+            if (
+                (changes.GetValueOrDefault(first, first), changes.GetValueOrDefault(second, second)) is
+                ({ } one, { } other)
+            )
                 RelationDic[one] = other;
         }
         Relations.Clear();

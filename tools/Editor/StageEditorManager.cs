@@ -87,7 +87,9 @@ public sealed partial class StageEditorManager : Component
     {
         layerCount = mlayerCount;
         PukeContentManager.InitTargetContent(Layers(_ => []), isLoadStageModel: false);
-        PukeContentManager.InitIdelContent([.. Enumerable.Range(1, mIdelCloseCount).Select(place => CardRecords.ForDeal(ECardType.Empty, place))]);
+        PukeContentManager.InitIdelContent([
+            .. Enumerable.Range(1, mIdelCloseCount).Select(place => CardRecords.ForDeal(ECardType.Empty, place)),
+        ]);
         PukeContentManager.InitCombleContent([]);
     }
 
@@ -106,7 +108,8 @@ public sealed partial class StageEditorManager : Component
         PukeContentManager.InitTargetContent(layers, isLoadStageModel);
     }
 
-    public void RemoveOnePuke(IEnumerable<Node> selection) => WithCards(selection, cards => cards.ForEach(removeOnePuke));
+    public void RemoveOnePuke(IEnumerable<Node> selection) =>
+        WithCards(selection, cards => cards.ForEach(removeOnePuke));
 
     public void removeOnePuke(StageEditorTempPoker card) => PukeContentManager.RemoveOnePuke(card);
 
@@ -116,15 +119,20 @@ public sealed partial class StageEditorManager : Component
 
     public void CopyOnePoker(StageEditorTempPoker card) => CopySelectPoker([card]);
 
-    public void ChangeCardType(IEnumerable<Node> selection, ECardType newType) => WithCards(selection, cards => PukeContentManager.ChangeCardType(cards, newType));
+    public void ChangeCardType(IEnumerable<Node> selection, ECardType newType) =>
+        WithCards(selection, cards => PukeContentManager.ChangeCardType(cards, newType));
 
-    public void ChangeToNewLayer(IEnumerable<Node> selection, int newLayer) => PukeContentManager.ChangePukeLayer(GetPukeDataByObj(selection), newLayer);
+    public void ChangeToNewLayer(IEnumerable<Node> selection, int newLayer) =>
+        PukeContentManager.ChangePukeLayer(GetPukeDataByObj(selection), newLayer);
 
-    public void CopyMirrorXYPoker(IEnumerable<Node> selection) => WithCards(selection, PukeContentManager.CopyMirrorXYPoker);
+    public void CopyMirrorXYPoker(IEnumerable<Node> selection) =>
+        WithCards(selection, PukeContentManager.CopyMirrorXYPoker);
 
-    public void CopyMirrorXPoker(IEnumerable<Node> selection) => WithCards(selection, PukeContentManager.CopyMirrorXPoker);
+    public void CopyMirrorXPoker(IEnumerable<Node> selection) =>
+        WithCards(selection, PukeContentManager.CopyMirrorXPoker);
 
-    public void CopyMirrorYPoker(IEnumerable<Node> selection) => WithCards(selection, PukeContentManager.CopyMirrorYPoker);
+    public void CopyMirrorYPoker(IEnumerable<Node> selection) =>
+        WithCards(selection, PukeContentManager.CopyMirrorYPoker);
 
     /// <inheritdoc cref="StagePukeContentManager.AutoSetOpenStage"/>
     public void AutoSetOpenStage(bool open) => PukeContentManager.AutoSetOpenStage(open);
@@ -152,11 +160,17 @@ public sealed partial class StageEditorManager : Component
     }
 
     private static T Holder<T>(string name, float depth)
-        where T : Component, new() => new Node(name) { LocalPosition = new(0, 0, depth) }.Spawn().Add<T>();
+        where T : Component, new() =>
+        new Node(name) { LocalPosition = new(0, 0, depth) }
+            .Spawn()
+            .Add<T>();
 
     private void InitAreaLockGameObject()
     {
-        stageAreaLockContent ??= Holder<StageAreaLockContent>(StageAreaLockContent.NodeName, StageAreaLockContent.Depth);
+        stageAreaLockContent ??= Holder<StageAreaLockContent>(
+            StageAreaLockContent.NodeName,
+            StageAreaLockContent.Depth
+        );
         stageAreaLockContent.ClearAreaLock();
     }
 
@@ -180,14 +194,21 @@ public sealed partial class StageEditorManager : Component
     private void AddListeners()
     {
         AddLinster(StageEditorEventType.IdelAreaInsertNewCard, carried => idelAreaPukeCount = Number(carried[0]));
-        AddLinster(StageEditorEventType.LineDrawFinishToCreatNewCard, carried => AddPukes(Thing<Dictionary<int, List<CreateCardDataBase>>>(carried), isLoadStageModel: true));
-        AddLinster(StageEditorEventType.TargetAreaLayerChanger, carried => layerCount = Math.Max(layerCount, Number(carried[0])));
+        AddLinster(
+            StageEditorEventType.LineDrawFinishToCreatNewCard,
+            carried => AddPukes(Thing<Dictionary<int, List<CreateCardDataBase>>>(carried), isLoadStageModel: true)
+        );
+        AddLinster(
+            StageEditorEventType.TargetAreaLayerChanger,
+            carried => layerCount = Math.Max(layerCount, Number(carried[0]))
+        );
         AddLinster(StageEditorEventType.CopyCard, carried => CopyOnePoker(Thing<StageEditorTempPoker>(carried)));
         AddLinster(StageEditorEventType.DeleteCard, carried => removeOnePuke(Thing<StageEditorTempPoker>(carried)));
         AddLinster(StageEditorEventType.AddToOperationContentCard, carried => AddCards(pukeArea.TargetArea, carried));
         AddLinster(StageEditorEventType.AddToDealContentCard, carried => AddCards(pukeArea.IdelArea, carried));
 
-        void AddCards(pukeArea area, EventArgs[] carried) => CreatOneNewPuke(Number(carried[0]), area, ECardType.Empty, Number(carried[1]));
+        void AddCards(pukeArea area, EventArgs[] carried) =>
+            CreatOneNewPuke(Number(carried[0]), area, ECardType.Empty, Number(carried[1]));
 
         static int Number(EventArgs argument) => ((EventInt)argument).Value;
 

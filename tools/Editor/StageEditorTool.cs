@@ -10,11 +10,14 @@ public static class StageEditorTool
 
     /// <summary>The number of a field card, whose node is called "Poker_layer_place"; 0 for any other name.</summary>
     public static int GetCardIndexIdByName(string name) =>
-        name.Split('_') is [_, var layer, var place, ..] ? WholeNumber(layer) * StageCardDataBase.IdsPerLayer + WholeNumber(place) : 0;
+        name.Split('_') is [_, var layer, var place, ..]
+            ? WholeNumber(layer) * StageCardDataBase.IdsPerLayer + WholeNumber(place)
+            : 0;
 
     public static bool IsFloatEquals(float a, float b) => Math.Abs(a - b) <= Tolerance;
 
-    public static Sprite LoadTextureDataInAsset(string imgName) => GetTexture2D($"{StageEditorConfig.DataFolder}{StageEditorConfig.CardTexturePath}/{imgName}");
+    public static Sprite LoadTextureDataInAsset(string imgName) =>
+        GetTexture2D($"{StageEditorConfig.DataFolder}{StageEditorConfig.CardTexturePath}/{imgName}");
 
     /// <summary>The editor has no images of its own: each file name stands for a piece of the game's art.</summary>
     public static Sprite GetTexture2D(string path)
@@ -73,7 +76,9 @@ public static class StageEditorTool
 
     public static Node? FindInScene(string name) => World.Roots.FirstOrDefault(root => root.Name == name);
 
-    private static Prefab? Load(string? template) => ItemDataGroup.ResolveData(template) is { } row ? AssetEditorSimulation.LoadSync<Prefab>(row.PrefabPath) : null;
+    private static Prefab? Load(string? template) =>
+        ItemDataGroup.ResolveData(template) is { } row ? AssetEditorSimulation.LoadSync<Prefab>(row.PrefabPath) : null;
 
-    private static int WholeNumber(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
+    private static int WholeNumber(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
 }

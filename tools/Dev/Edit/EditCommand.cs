@@ -35,8 +35,14 @@ public static class EditCommand
     public static void EnterSaved(Player player, string id)
     {
         player.LoadSave();
-        var isOnMap = int.TryParse(id, out var level) && level > 0 && Enumerable.Range(1, level).All(StageInfoC.mDataTxt.ContainsKey);
-        player.EnterLevel(isOnMap ? level : Player.SketchLevel, () => StageDataManager.StringToDataForGame(File.ReadAllText(StageDataManager.GameFileOf(id))));
+        var isOnMap =
+            int.TryParse(id, out var level)
+            && level > 0
+            && Enumerable.Range(1, level).All(StageInfoC.mDataTxt.ContainsKey);
+        player.EnterLevel(
+            isOnMap ? level : Player.SketchLevel,
+            () => StageDataManager.StringToDataForGame(File.ReadAllText(StageDataManager.GameFileOf(id)))
+        );
     }
 
     private static int Edit(string? id)
@@ -45,7 +51,12 @@ public static class EditCommand
         using var window =
             GameWindow.TryOpen("Veltrane level editor", EditorWindow.Size, fitDisplay: true, out var problem)
             ?? throw new UsageException($"Cannot open a window: {problem}");
-        var host = new WindowHost { ScreenSize = EditorWindow.Size, ProfileFolder = profile.Path, LogsToFile = true };
+        var host = new WindowHost
+        {
+            ScreenSize = EditorWindow.Size,
+            ProfileFolder = profile.Path,
+            LogsToFile = true,
+        };
         var editor = Open(host, StageEditorConfig.DataFolder, Play);
         if (id != null)
             editor.Desk.Open(id);
@@ -54,5 +65,6 @@ public static class EditCommand
         return 0;
     }
 
-    private static void Play(string id) => Process.Start("dotnet", [typeof(EditCommand).Assembly.Location, "edit", id, "--play"]).Dispose();
+    private static void Play(string id) =>
+        Process.Start("dotnet", [typeof(EditCommand).Assembly.Location, "edit", id, "--play"]).Dispose();
 }

@@ -24,7 +24,12 @@ public abstract class StageEditorPokerBase : Component
     private readonly SpriteRenderer back = new();
     private readonly SpriteRenderer face = new() { SortOrder = 1 };
     private readonly WorldText mark = new() { Style = TextLook.Outlined.Sized(64).Style, SortOrder = 2 };
-    private readonly WorldText label = new() { Style = TextLook.Outlined.Sized(19).Style, Box = new(104, 110), SortOrder = LabelOrder };
+    private readonly WorldText label = new()
+    {
+        Style = TextLook.Outlined.Sized(19).Style,
+        Box = new(104, 110),
+        SortOrder = LabelOrder,
+    };
 
     public Node? goEffect { get; private set; }
 
@@ -46,7 +51,10 @@ public abstract class StageEditorPokerBase : Component
     /// <summary>Makes the item's node under its placement card, and shows what the fields say.</summary>
     public virtual void Init()
     {
-        new Node("Item", new Node("Face", new Node("Mark").With(mark)).With(face), new Node("Name").With(label)).With(back, this);
+        new Node("Item", new Node("Face", new Node("Mark").With(mark)).With(face), new Node("Name").With(label)).With(
+            back,
+            this
+        );
         SetShowState();
         SetPostionAndRotation();
         SetOpenState(isOpen);
@@ -60,7 +68,9 @@ public abstract class StageEditorPokerBase : Component
 
     public void SetShowState()
     {
-        back.Sprite = StageEditorTool.SpriteOf(CardBackC.Infos.GetValueOrDefault((int)CardBackId)?.cardback) ?? StageEditorTool.GetTexture2D(StageEditorConfig.CardBackPath);
+        back.Sprite =
+            StageEditorTool.SpriteOf(CardBackC.Infos.GetValueOrDefault((int)CardBackId)?.cardback)
+            ?? StageEditorTool.GetTexture2D(StageEditorConfig.CardBackPath);
         face.Sprite = LoadTexture();
         mark.Text = IsDrawnInPlay ? "?" : "";
     }
@@ -87,7 +97,10 @@ public abstract class StageEditorPokerBase : Component
         additionalEffectID = effect;
         goEffect?.DestroyNow();
         goEffect = null;
-        if (effect == AdditionalEffectID.Non || AdditionalEffectC.GetDataByID(effect)?.specialParameterList is not [var template, ..])
+        if (
+            effect == AdditionalEffectID.Non
+            || AdditionalEffectC.GetDataByID(effect)?.specialParameterList is not [var template, ..]
+        )
             return;
         var layer = StageEditorTool.GetCardIndexIdByName(parentTrans?.Name ?? "") / StageCardDataBase.IdsPerLayer;
         goEffect = Node.AddChild("EffectRoot");
@@ -142,5 +155,6 @@ public abstract class StageEditorPokerBase : Component
     public virtual string LoadTextureDataInAsset() => $"{(int)CardType}.png";
 
     /// <summary>Writes what this kind of card keeps in either area.</summary>
-    protected virtual void Write(CreateCardDataBase record) => (record.TagID, record.CardBackId, record.SkillID) = (TagID, CardBackId, skillID);
+    protected virtual void Write(CreateCardDataBase record) =>
+        (record.TagID, record.CardBackId, record.SkillID) = (TagID, CardBackId, skillID);
 }

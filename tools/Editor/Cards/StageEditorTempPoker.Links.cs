@@ -87,14 +87,21 @@ public sealed partial class StageEditorTempPoker
     {
         dataBase.CardIndexID = CardIndexID;
         dataBase.connectCardIds.Clear();
-        dataBase.connectCardIds.AddRange(connectCards.Where(partner => partner.IsAlive()).Select(partner => partner.CardIndexID));
+        dataBase.connectCardIds.AddRange(
+            connectCards.Where(partner => partner.IsAlive()).Select(partner => partner.CardIndexID)
+        );
     }
 
     public void CreateLine(StageEditorTempPoker partner, string name)
     {
         if (partner.connectLine?.Name == name)
             return;
-        var rope = new SpriteRenderer { Size = Vector2.One, Color = Palette.Wood, SortOrder = StagePukeContent.SortOrderOf(LayerID) + 1 };
+        var rope = new SpriteRenderer
+        {
+            Size = Vector2.One,
+            Color = Palette.Wood,
+            SortOrder = StagePukeContent.SortOrderOf(LayerID) + 1,
+        };
         partner.connectLine = connectLine = Node.Parent.AddChild(name).With(rope);
         StretchLine(partner);
     }
@@ -116,12 +123,20 @@ public sealed partial class StageEditorTempPoker
 
     private Node InstantiatePointPrefab()
     {
-        var point = Node.AddChild("Point").With(new SpriteRenderer("Kit/Circle", SortOrderDefine.CardTweenSortOderIndex) { Size = new(0.3f), Color = Guides.Red });
+        var point = Node.AddChild("Point")
+            .With(
+                new SpriteRenderer("Kit/Circle", SortOrderDefine.CardTweenSortOderIndex)
+                {
+                    Size = new(0.3f),
+                    Color = Guides.Red,
+                }
+            );
         point.LocalPosition = new(0, 0, -0.1f);
         return point;
     }
 
-    private string LineName(StageEditorTempPoker partner) => $"Line {Math.Min(CardIndexID, partner.CardIndexID)} - {Math.Max(CardIndexID, partner.CardIndexID)}";
+    private string LineName(StageEditorTempPoker partner) =>
+        $"Line {Math.Min(CardIndexID, partner.CardIndexID)} - {Math.Max(CardIndexID, partner.CardIndexID)}";
 
     private void StretchLine(StageEditorTempPoker partner)
     {

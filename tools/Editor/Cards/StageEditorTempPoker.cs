@@ -49,16 +49,29 @@ public sealed partial class StageEditorTempPoker : Component, IDrawsGuides
     public int spacingY => showLines ? 6 : 0;
 
     /// <summary>The text that shows the card's number.</summary>
-    public WorldText Number { get; } = new() { Style = TextLook.Outlined.Sized(21).Style, SortOrder = SortOrderDefine.CardTweenSortOderIndex };
+    public WorldText Number { get; } =
+        new() { Style = TextLook.Outlined.Sized(21).Style, SortOrder = SortOrderDefine.CardTweenSortOderIndex };
 
     public static StageEditorTempPoker Create(string name, int sortOrder)
     {
         var card = new StageEditorTempPoker();
-        new Node(name, new Node("Name") { LocalPosition = new(0, 0.56f, 0) }.With(card.Number)).With(card, new SortGroup { SortOrder = sortOrder });
+        new Node(name, new Node("Name") { LocalPosition = new(0, 0.56f, 0) }.With(card.Number)).With(
+            card,
+            new SortGroup { SortOrder = sortOrder }
+        );
         return card;
     }
 
-    public void Init(CreateCardDataBase record, pukeArea area, int layer, Node parent, bool open, AdditionalEffectID effect, ECardBackID back, string? parameters)
+    public void Init(
+        CreateCardDataBase record,
+        pukeArea area,
+        int layer,
+        Node parent,
+        bool open,
+        AdditionalEffectID effect,
+        ECardBackID back,
+        string? parameters
+    )
     {
         if (record.CardBackId == ECardBackID.Non)
             record.CardBackId = ECardBackID.Nomal;
@@ -83,7 +96,10 @@ public sealed partial class StageEditorTempPoker : Component, IDrawsGuides
         else
         {
             (item.CardBackId, item.isBig, item.connectCardIds) = (record.CardBackId, isbig, record.connectCardIds);
-            (item.additionalEffectID, item.additionalEffectParams) = (record.additionalEffectID, additionalEffectParams);
+            (item.additionalEffectID, item.additionalEffectParams) = (
+                record.additionalEffectID,
+                additionalEffectParams
+            );
         }
         item.Init();
         if (!IsOnField)
@@ -108,8 +124,13 @@ public sealed partial class StageEditorTempPoker : Component, IDrawsGuides
             return new CreateOperationEmptyData { CardBackId = CardBackId };
 
         var (old, onField) = (stageEditorPoker, area == pukeArea.TargetArea);
-        var record = onField ? CardRecords.ForField(type, old.layerID, old.isOpen) : CardRecords.ForDeal(type, old.layerID, old.isOpen);
-        (record.CardIndexID, record.CardBackId) = (CardIndexID, onField && type == ECardType.Empty ? CardBackId : old.CardBackId);
+        var record = onField
+            ? CardRecords.ForField(type, old.layerID, old.isOpen)
+            : CardRecords.ForDeal(type, old.layerID, old.isOpen);
+        (record.CardIndexID, record.CardBackId) = (
+            CardIndexID,
+            onField && type == ECardType.Empty ? CardBackId : old.CardBackId
+        );
         if (record is ISkillRecord)
             return record;
         record.IsBig = onField && old.isBig;
@@ -153,7 +174,11 @@ public sealed partial class StageEditorTempPoker : Component, IDrawsGuides
             Node.LocalScale = new(StageEditorConfig.customscale);
         }
         else
-            (Node.Position, Node.Angles, Node.LocalScale) = (transform._position, transform._eulerAngle, transform._localScale);
+            (Node.Position, Node.Angles, Node.LocalScale) = (
+                transform._position,
+                transform._eulerAngle,
+                transform._localScale
+            );
     }
 
     public void ReFlashLocalPostion(float x, float y, float z) => Node.LocalPosition = new(x, y, z);
@@ -207,10 +232,24 @@ public sealed partial class StageEditorTempPoker : Component, IDrawsGuides
     private StageEditorPokerBase NewItem(CreateCardDataBase record) =>
         record switch
         {
-            IFacelessRecord range when CardType == ECardType.Empty => new StageEditorEmptyPoker { minRandomValue = range.minRandomValue, maxRandomValue = range.maxRandomValue },
+            IFacelessRecord range when CardType == ECardType.Empty => new StageEditorEmptyPoker
+            {
+                minRandomValue = range.minRandomValue,
+                maxRandomValue = range.maxRandomValue,
+            },
             _ when CardType == ECardType.Empty => new StageEditorEmptyPoker(),
-            IFacedRecord { PokerData: var face } when CardType == ECardType.Poker => new StageEditorNomalPoker { num = face.Order, pukeDecor = face.Suit, skillID = record.SkillID },
+            IFacedRecord { PokerData: var face } when CardType == ECardType.Poker => new StageEditorNomalPoker
+            {
+                num = face.Order,
+                pukeDecor = face.Suit,
+                skillID = record.SkillID,
+            },
             _ when CardType == ECardType.Poker => new StageEditorNomalPoker(),
-            _ => new StageEditorSkillPoker { CardType = CardType, SkillCardID = (record as ISkillRecord)?.SkillCardID ?? 0, skillID = record.SkillID },
+            _ => new StageEditorSkillPoker
+            {
+                CardType = CardType,
+                SkillCardID = (record as ISkillRecord)?.SkillCardID ?? 0,
+                skillID = record.SkillID,
+            },
         };
 }

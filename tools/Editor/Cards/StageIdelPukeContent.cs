@@ -28,9 +28,11 @@ public sealed class StageIdelPukeContent : Component
             ReMovePuke(mIdelPukeCount - 1);
     }
 
-    public void CreatOneNewPuke(int position, ECardType type) => CreatPuke(CardRecords.ForDeal(type, position), position, isInsert: true, isOpen: false);
+    public void CreatOneNewPuke(int position, ECardType type) =>
+        CreatPuke(CardRecords.ForDeal(type, position), position, isInsert: true, isOpen: false);
 
-    public void CopyNewPuke(CreateCardDataBase record, int position, bool isOpen) => CreatPuke(record, position, isInsert: true, isOpen);
+    public void CopyNewPuke(CreateCardDataBase record, int position, bool isOpen) =>
+        CreatPuke(record, position, isInsert: true, isOpen);
 
     /// <summary>Leaves the other cards' places as they are.</summary>
     public void ReMovePuke(int index)
@@ -71,12 +73,22 @@ public sealed class StageIdelPukeContent : Component
         return records;
     }
 
-    private static void Move(StageEditorTempPoker card, int position) => card.CheckChangeLayer(position, pukeArea.IdelArea);
+    private static void Move(StageEditorTempPoker card, int position) =>
+        card.CheckChangeLayer(position, pukeArea.IdelArea);
 
     private void CreatPuke(CreateCardDataBase record, int pokerLayerID, bool isInsert, bool isOpen)
     {
         var card = StageEditorTempPoker.Create($"HandPoker_{mIdelPukeCount + 1}", SortOrderDefine.DealSortOderIndex);
-        card.Init(record, pukeArea.IdelArea, pokerLayerID, Node, isOpen, record.additionalEffectID, record.CardBackId, record.additionalEffectParams);
+        card.Init(
+            record,
+            pukeArea.IdelArea,
+            pokerLayerID,
+            Node,
+            isOpen,
+            record.additionalEffectID,
+            record.CardBackId,
+            record.additionalEffectParams
+        );
         Move(card, pokerLayerID);
         contentsResetByLayerID(card, pokerLayerID, isInsert);
     }

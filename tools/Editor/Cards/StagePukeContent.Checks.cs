@@ -4,7 +4,8 @@ namespace Veltrane.Editor;
 public sealed partial class StagePukeContent
 {
     /// <summary>Touching counts.</summary>
-    public static bool IsRectTransformOverlapBounds(Rect a, Rect b) => a.Min.X <= b.Max.X && b.Min.X <= a.Max.X && a.Min.Y <= b.Max.Y && b.Min.Y <= a.Max.Y;
+    public static bool IsRectTransformOverlapBounds(Rect a, Rect b) =>
+        a.Min.X <= b.Max.X && b.Min.X <= a.Max.X && a.Min.Y <= b.Max.Y && b.Min.Y <= a.Max.Y;
 
     /// <summary>A line for each card on another of this layer, each card on a zone, and each zone on another.</summary>
     public string IsRectTransformOverlapLayer()

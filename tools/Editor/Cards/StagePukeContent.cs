@@ -15,7 +15,8 @@ public sealed partial class StagePukeContent(Action<Dictionary<int, int?>> renum
     /// <summary>The cards that are still in the scene.</summary>
     public List<StageEditorTempPoker> Cards => content_Objs.FindAll(card => card.IsAlive());
 
-    public static int SortOrderOf(int layer) => SortOrderDefine.OperationSortOderIndex + SortOrderDefine.OperationCardSortOrderMultiple * layer;
+    public static int SortOrderOf(int layer) =>
+        SortOrderDefine.OperationSortOderIndex + SortOrderDefine.OperationCardSortOrderMultiple * layer;
 
     public void Init(Node parent, float depth, int layerIndex)
     {
@@ -52,10 +53,26 @@ public sealed partial class StagePukeContent(Action<Dictionary<int, int?>> renum
             return null;
         var place = FreePlace(keepNumber ? record.CardIndexID - NumberAt(0) : content_Objs.Count + 1);
         var card = StageEditorTempPoker.Create(NameAt(place), SortOrderOf(LayerNumber));
-        var (effect, parameters) = record is ISkillRecord ? (AdditionalEffectID.Non, "") : (record.additionalEffectID, record.additionalEffectParams);
+        var (effect, parameters) =
+            record is ISkillRecord
+                ? (AdditionalEffectID.Non, "")
+                : (record.additionalEffectID, record.additionalEffectParams);
         record.CardIndexID = card.CardIndexID;
-        card.Init(record, pukeArea.TargetArea, LayerNumber, Node, record.Placing().isOpen, effect, ECardBackID.Nomal, parameters);
-        card.SetPostionAndRotation(CreatNoDataPoker, content_Objs.Count, ((CreateOperationCardData)record).CurTransform);
+        card.Init(
+            record,
+            pukeArea.TargetArea,
+            LayerNumber,
+            Node,
+            record.Placing().isOpen,
+            effect,
+            ECardBackID.Nomal,
+            parameters
+        );
+        card.SetPostionAndRotation(
+            CreatNoDataPoker,
+            content_Objs.Count,
+            ((CreateOperationCardData)record).CurTransform
+        );
         card.ChangeLayerToResetLocalPositionZ();
         card.UpdateUI();
         content_Objs.Add(card);
@@ -85,14 +102,19 @@ public sealed partial class StagePukeContent(Action<Dictionary<int, int?>> renum
                 card.Tie(partner, init: true);
                 continue;
             }
-            Log.Error(back.Count == 1 ? Messages.LoadedLinkMismatch.With(card.CardIndexID, id) : Messages.LinkNotReturned.With(id));
+            Log.Error(
+                back.Count == 1
+                    ? Messages.LoadedLinkMismatch.With(card.CardIndexID, id)
+                    : Messages.LinkNotReturned.With(id)
+            );
             card.Untie();
             partner.Untie();
             break;
         }
     }
 
-    public void CreatOneNewPuke(ECardType type) => AddNewPuke(CardRecords.ForField(type, LayerNumber), CreatNoDataPoker: true);
+    public void CreatOneNewPuke(ECardType type) =>
+        AddNewPuke(CardRecords.ForField(type, LayerNumber), CreatNoDataPoker: true);
 
     public void CopyNewPuke(CreateCardDataBase record) => AddNewPuke(record, CreatNoDataPoker: false);
 
@@ -133,7 +155,11 @@ public sealed partial class StagePukeContent(Action<Dictionary<int, int?>> renum
             changes[missing.CardIndexID] = null;
             Discard(missing);
         }
-        foreach (var (index, card) in content_Objs.Index().Where(entry => entry.Item.CardIndexID != NumberAt(entry.Index + 1)))
+        foreach (
+            var (index, card) in content_Objs
+                .Index()
+                .Where(entry => entry.Item.CardIndexID != NumberAt(entry.Index + 1))
+        )
         {
             changes[card.CardIndexID] = NumberAt(index + 1);
             card.Node.Name = NameAt(index + 1);
@@ -165,9 +191,11 @@ public sealed partial class StagePukeContent(Action<Dictionary<int, int?>> renum
     }
 
     /// <summary>The cards of other layers that have been put under this layer's node.</summary>
-    public List<StageEditorTempPoker> GetNeedChangeLayerPokers() => Node.GetAllInChildren<StageEditorTempPoker>().FindAll(card => card.LayerID != LayerNumber);
+    public List<StageEditorTempPoker> GetNeedChangeLayerPokers() =>
+        Node.GetAllInChildren<StageEditorTempPoker>().FindAll(card => card.LayerID != LayerNumber);
 
-    private static List<StageEditorTempPoker> RightToLeft(List<StageEditorTempPoker> cards) => [.. cards.OrderByDescending(card => card.Node.Position.X)];
+    private static List<StageEditorTempPoker> RightToLeft(List<StageEditorTempPoker> cards) =>
+        [.. cards.OrderByDescending(card => card.Node.Position.X)];
 
     private void CopyMirrored(CreateOperationCardData record, Vector3 mirror)
     {

@@ -12,9 +12,11 @@ public sealed class StagePukeContentManager : Component
     /// <summary>Raised with the old and the new number of cards that were renumbered or moved; null for those that have gone.</summary>
     public event Action<Dictionary<int, int?>>? Renumbered;
 
-    public StageIdelPukeContent stageIdelPuke => field ??= new Node("IdelAreaContent").Spawn().Add<StageIdelPukeContent>();
+    public StageIdelPukeContent stageIdelPuke =>
+        field ??= new Node("IdelAreaContent").Spawn().Add<StageIdelPukeContent>();
 
-    public StageComblePukeContent stageComblePuke => field ??= new Node("ComblePukeContent").Spawn().Add<StageComblePukeContent>();
+    public StageComblePukeContent stageComblePuke =>
+        field ??= new Node("ComblePukeContent").Spawn().Add<StageComblePukeContent>();
 
     public int layerCount => layerBase.Count;
 
@@ -24,7 +26,11 @@ public sealed class StagePukeContentManager : Component
     /// Makes a layer for each entry of the map. Layers that exist keep their cards and take no others, so reset before
     /// loading a level; a model's cards, though, join them.
     /// </summary>
-    public void InitTargetContent(Dictionary<int, List<CreateCardDataBase>> layers, bool isLoadStageModel, List<RelationPokerData>? relations = null)
+    public void InitTargetContent(
+        Dictionary<int, List<CreateCardDataBase>> layers,
+        bool isLoadStageModel,
+        List<RelationPokerData>? relations = null
+    )
     {
         while (layerCount < layers.Count)
             creatPukeParentContent(layerCount, isLoadStageModel ? [] : layers[layerCount]);
@@ -48,22 +54,29 @@ public sealed class StagePukeContentManager : Component
         foreach (var pair in relations ?? [])
         {
             if ((Find(pair.nFirstCardId), Find(pair.nSecondCardId)) is ({ } first, { } second))
-                NotificationManager.NSendMessage_Editor(Identifier.RelationPokerLoadLevel, new EditorRelationPokerLoadLeveleParameter([new(first, second)]));
+                NotificationManager.NSendMessage_Editor(
+                    Identifier.RelationPokerLoadLevel,
+                    new EditorRelationPokerLoadLeveleParameter([new(first, second)])
+                );
             else
                 DebugEx.LogError(Messages.RelationWithoutCard.With(pair.nFirstCardId, pair.nSecondCardId));
         }
     }
 
-    public StageEditorTempPoker? Find(int cardId) => layerBase.ElementAtOrDefault(cardId / StageCardDataBase.IdsPerLayer - 1)?.Find(cardId);
+    public StageEditorTempPoker? Find(int cardId) =>
+        layerBase.ElementAtOrDefault(cardId / StageCardDataBase.IdsPerLayer - 1)?.Find(cardId);
 
     public List<StageEditorPokerBase> GetAllStagePukeData() => FieldCards.ConvertAll(card => card.stageEditorPoker);
 
-    public List<StageEditorPokerBase> GetAllStageIdelPukeData() => stageIdelPuke.stageIdelPukes.ConvertAll(card => card.stageEditorPoker);
+    public List<StageEditorPokerBase> GetAllStageIdelPukeData() =>
+        stageIdelPuke.stageIdelPukes.ConvertAll(card => card.stageEditorPoker);
 
-    public List<StageEditorPokerBase> GetAllStageIdelOpenPukeData() => stageIdelPuke.stageOpenPukes.ConvertAll(card => card.stageEditorPoker);
+    public List<StageEditorPokerBase> GetAllStageIdelOpenPukeData() =>
+        stageIdelPuke.stageOpenPukes.ConvertAll(card => card.stageEditorPoker);
 
     /// <summary>Turns the highest layer that has cards face down with true, and face up with false.</summary>
-    public void AutoSetOpenStage(bool open) => layerBase.FindLast(layer => layer.Cards.Count > 0)?.AllToSetOpenState(!open);
+    public void AutoSetOpenStage(bool open) =>
+        layerBase.FindLast(layer => layer.Cards.Count > 0)?.AllToSetOpenState(!open);
 
     /// <summary>A field card's copy lies on it, and a deal card's comes just before it.</summary>
     public void CopyNewPuke(List<StageEditorTempPoker> cards)
@@ -79,13 +92,17 @@ public sealed class StagePukeContentManager : Component
         }
     }
 
-    public void CopyMirrorXYPoker(List<StageEditorTempPoker> cards) => CopyField(cards, (layer, record) => layer.CopyNewPukeMirrorXY(record));
+    public void CopyMirrorXYPoker(List<StageEditorTempPoker> cards) =>
+        CopyField(cards, (layer, record) => layer.CopyNewPukeMirrorXY(record));
 
-    public void CopyMirrorXPoker(List<StageEditorTempPoker> cards) => CopyField(cards, (layer, record) => layer.CopyNewPukeMirrorX(record));
+    public void CopyMirrorXPoker(List<StageEditorTempPoker> cards) =>
+        CopyField(cards, (layer, record) => layer.CopyNewPukeMirrorX(record));
 
-    public void CopyMirrorYPoker(List<StageEditorTempPoker> cards) => CopyField(cards, (layer, record) => layer.CopyNewPukeMirrorY(record));
+    public void CopyMirrorYPoker(List<StageEditorTempPoker> cards) =>
+        CopyField(cards, (layer, record) => layer.CopyNewPukeMirrorY(record));
 
-    public void ChangeCardType(List<StageEditorTempPoker> cards, ECardType newType) => cards.ForEach(card => card.mCardType = newType);
+    public void ChangeCardType(List<StageEditorTempPoker> cards, ECardType newType) =>
+        cards.ForEach(card => card.mCardType = newType);
 
     /// <param name="layerID">The layer, or the place in the deal pile.</param>
     public void CreatOneNewPuke(int layerID, pukeArea area, ECardType type)
@@ -111,7 +128,10 @@ public sealed class StagePukeContentManager : Component
         if (RequireLayer(newLayerID) is not { } target || !target.HasRoomFor(moving.Count))
             return;
 
-        var copies = moving.ToDictionary(card => card, card => target.AddNewPuke(card.GetCreateCardDataBase()!, CreatNoDataPoker: false)!);
+        var copies = moving.ToDictionary(
+            card => card,
+            card => target.AddNewPuke(card.GetCreateCardDataBase()!, CreatNoDataPoker: false)!
+        );
         foreach (var card in moving)
         {
             if (card.connectCards is [var partner] && copies.TryGetValue(partner, out var partnersCopy))
@@ -149,22 +169,29 @@ public sealed class StagePukeContentManager : Component
     }
 
     /// <summary>The field's records, from the bottom layer up and in each from right to left.</summary>
-    public List<CreateOperationCardData> SaveToCreatTargetSaveData() => [.. layerBase.SelectMany(layer => layer.SaveToCreatSaveData(GetGamingIndex(layer.LayerIndex, 0)))];
+    public List<CreateOperationCardData> SaveToCreatTargetSaveData() =>
+        [.. layerBase.SelectMany(layer => layer.SaveToCreatSaveData(GetGamingIndex(layer.LayerIndex, 0)))];
 
     public List<CreateCardDataBase> SaveToCreatIdelSaveData() => stageIdelPuke.SaveToCreatSaveData();
 
     public List<CombleCardGiveInfo> SaveToGetCombleSaveData() => stageComblePuke.SaveToGetCombleSaveData();
 
-    public int GetGamingIndex(int layerIndex, int indexInLayer) => layerBase.Take(layerIndex).Sum(layer => layer.Cards.Count) + indexInLayer;
+    public int GetGamingIndex(int layerIndex, int indexInLayer) =>
+        layerBase.Take(layerIndex).Sum(layer => layer.Cards.Count) + indexInLayer;
 
-    public string IsRectTransformOverlapLayer() => string.Concat(layerBase.Select(layer => layer.IsRectTransformOverlapLayer()));
+    public string IsRectTransformOverlapLayer() =>
+        string.Concat(layerBase.Select(layer => layer.IsRectTransformOverlapLayer()));
 
     /// <summary>Tints the cards, of the field and the pile, whose fixed face occurs more than once.</summary>
     /// <returns>How many they are.</returns>
     public int AutoCheckCardErrorInfo()
     {
         var faced = GetAllStagePukeData().Concat(GetAllStageIdelPukeData()).OfType<StageEditorNomalPoker>().ToList();
-        var doubled = faced.GroupBy(item => (item.pukeDecor, item.num)).Where(same => same.Count() > 1).SelectMany(same => same).ToList();
+        var doubled = faced
+            .GroupBy(item => (item.pukeDecor, item.num))
+            .Where(same => same.Count() > 1)
+            .SelectMany(same => same)
+            .ToList();
         faced.ForEach(item => item.SetSelectState(doubled.Contains(item)));
         return doubled.Count;
     }
@@ -173,7 +200,9 @@ public sealed class StagePukeContentManager : Component
 
     private void creatPukeParentContent(int layerIndex, List<CreateCardDataBase> records)
     {
-        var layer = new Node($"Layer{layerIndex + 1}").Add(new StagePukeContent(changes => Renumbered?.Invoke(changes)));
+        var layer = new Node($"Layer{layerIndex + 1}").Add(
+            new StagePukeContent(changes => Renumbered?.Invoke(changes))
+        );
         layer.Init(Node, SetDepthToParentContent(layerIndex), layerIndex);
         layer.SetContentObjs(records, keepNumbers: true);
         layerBase.Add(layer);
@@ -188,7 +217,9 @@ public sealed class StagePukeContentManager : Component
     }
 
     private void LoadModelStageData(Dictionary<int, List<CreateCardDataBase>> layers) =>
-        layerBase.ForEach(layer => layer.SetContentObjs(layers.GetValueOrDefault(layer.LayerIndex) ?? [], keepNumbers: false));
+        layerBase.ForEach(layer =>
+            layer.SetContentObjs(layers.GetValueOrDefault(layer.LayerIndex) ?? [], keepNumbers: false)
+        );
 
     private void CopyField(List<StageEditorTempPoker> cards, Action<StagePukeContent, CreateOperationCardData> copy)
     {

@@ -21,7 +21,15 @@ public sealed class Guides(Camera camera) : Component
     public float Pixel => 1 / camera.PixelsPerUnit;
 
     public void Line(Vector2 from, Vector2 to, Color color, float width = 1, bool behindCards = false) =>
-        Box(new((from + to) / 2, Geometry.AngleOf(to - from), new(Vector2.Distance(from, to) + width * Pixel, width * Pixel)), color, behindCards);
+        Box(
+            new(
+                (from + to) / 2,
+                Geometry.AngleOf(to - from),
+                new(Vector2.Distance(from, to) + width * Pixel, width * Pixel)
+            ),
+            color,
+            behindCards
+        );
 
     public void Frame(CardOutline outline, Color color, float width = 1, bool behindCards = false)
     {

@@ -38,7 +38,9 @@ public sealed class RelationManager : Component
     }
 
     private void RelationPokerLoadLevel(BaseParameter? parameter) =>
-        (parameter as EditorRelationPokerLoadLeveleParameter)?.relationPukeDataList.ForEach(pair => AddRelation(pair.pukeA, pair.pukeB));
+        (parameter as EditorRelationPokerLoadLeveleParameter)?.relationPukeDataList.ForEach(pair =>
+            AddRelation(pair.pukeA, pair.pukeB)
+        );
 
     private void AddRelation(StageEditorTempPoker a, StageEditorTempPoker b)
     {

@@ -8,6 +8,10 @@ public sealed class StageEditorDrawLinePoker : StageEditorPokerBase
     public override void Init()
     {
         base.Init();
-        Node.With(new AlphaGroup { Alpha = Opacity }, new SortGroup { SortOrder = SortOrderDefine.ScreenPropsOderIndex }).Spawn();
+        Node.With(
+                new AlphaGroup { Alpha = Opacity },
+                new SortGroup { SortOrder = SortOrderDefine.ScreenPropsOderIndex }
+            )
+            .Spawn();
     }
 }

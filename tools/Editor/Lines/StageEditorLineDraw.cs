@@ -27,7 +27,12 @@ public sealed class StageEditorLineDraw : Component, IDrawsGuides
     public float cardHeigh => CardOutline.CardSize.Y * StageEditorConfig.customscale;
 
     /// <summary>Evenly spread places, both ends among them.</summary>
-    public List<Vector2> checkPoint => [.. Enumerable.Range(0, cardCount).Select(index => pos[0] + (pos[1] - pos[0]) * index / Math.Max(1, cardCount - 1))];
+    public List<Vector2> checkPoint =>
+        [
+            .. Enumerable
+                .Range(0, cardCount)
+                .Select(index => pos[0] + (pos[1] - pos[0]) * index / Math.Max(1, cardCount - 1)),
+        ];
 
     public void Reset()
     {
@@ -46,7 +51,9 @@ public sealed class StageEditorLineDraw : Component, IDrawsGuides
         }
 
         var step = pos[1] - pos[0];
-        foreach (var at in Enumerable.Range(0, cardCount).Select(index => step * new Vector2(cardWight, cardHeigh) * index))
+        foreach (
+            var at in Enumerable.Range(0, cardCount).Select(index => step * new Vector2(cardWight, cardHeigh) * index)
+        )
         {
             if (!float.IsFinite(at.X) || !float.IsFinite(at.Y))
             {

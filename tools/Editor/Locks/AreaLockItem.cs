@@ -13,10 +13,20 @@ public sealed class AreaLockItem(Node ArrowGo, SpriteRenderer DecorGo, WorldText
 
     public static Node Build()
     {
-        var arrow = new Node("Arrow", new Node { LocalPosition = new(0.45f, 0, 0) }.With(new SpriteRenderer("Kit/GlyphRight", Order + 1) { Size = new(0.34f) }));
+        var arrow = new Node(
+            "Arrow",
+            new Node { LocalPosition = new(0.45f, 0, 0) }.With(
+                new SpriteRenderer("Kit/GlyphRight", Order + 1) { Size = new(0.34f) }
+            )
+        );
         var icon = new SpriteRenderer { SortOrder = Order + 1 };
         var caption = new WorldText { Style = TextLook.Outlined.Sized(20).Style, SortOrder = Order + 2 };
-        return new Node("LockItem", arrow, new Node("Decor").With(icon), new Node("Caption") { LocalPosition = new(0, -0.42f, 0) }.With(caption)).With(
+        return new Node(
+            "LockItem",
+            arrow,
+            new Node("Decor").With(icon),
+            new Node("Caption") { LocalPosition = new(0, -0.42f, 0) }.With(caption)
+        ).With(
             new SpriteRenderer("Kit/Plate", Order) { Size = Size, Color = Palette.Purple.WithAlpha(0.8f) },
             new AreaLockItem(arrow, icon, caption)
         );

@@ -46,7 +46,10 @@ public sealed class StageAreaLockContent : Component
         if (parameter is EditorArealockParameter { wholeAreaLock: { } source })
             CreateAreaLockByData(source.data, Beside(stageAreaLock.LastOrDefault() ?? source, CopyOffset));
         else if (parameter is EditorArealockParameter { itemData: { } record })
-            CreateAreaLockByData(record, stageAreaLock is [.., var last] ? Beside(last, NeighbourOffset) : Vector2.Zero);
+            CreateAreaLockByData(
+                record,
+                stageAreaLock is [.., var last] ? Beside(last, NeighbourOffset) : Vector2.Zero
+            );
 
         static Vector2 Beside(WholeAreaLock zone, float offset) => zone.Node.Position.XY() + Vector2.UnitX * offset;
     }
@@ -64,7 +67,9 @@ public sealed class StageAreaLockContent : Component
     }
 
     private void LoadLevelAddAllAreaLock(BaseParameter? parameter) =>
-        (parameter as EditorArealockLoadLevelParameter)?.wholeAreaLockList.ForEach(record => CreateAreaLockByData(record, record.pos.XY()));
+        (parameter as EditorArealockLoadLevelParameter)?.wholeAreaLockList.ForEach(record =>
+            CreateAreaLockByData(record, record.pos.XY())
+        );
 
     private void CreateAreaLockByData(StageEditorAreaLockWholeData record, Vector2 at)
     {

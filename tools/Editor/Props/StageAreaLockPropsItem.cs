@@ -26,7 +26,9 @@ public sealed class StageAreaLockPropsItem : StageScenePropsItem
             return;
 
         Direction = side;
-        LockValues = items.ConvertAll(item => item <= AreaUnlockType.K ? (AreaUnlockType)LevelGameDataVariantC.GetCardChangeOrder((int)item) : item);
+        LockValues = items.ConvertAll(item =>
+            item <= AreaUnlockType.K ? (AreaUnlockType)LevelGameDataVariantC.GetCardChangeOrder((int)item) : item
+        );
         var length = (LockValues.Count + 1) * Interval;
         root.LocalPosition = new(0, length / 2, 0);
         var shown = root.Child($"Mask{side}");
@@ -36,7 +38,9 @@ public sealed class StageAreaLockPropsItem : StageScenePropsItem
         foreach (var (index, value) in LockValues.Index())
         {
             // The padlock's own way to its picture needs the game's loader, which does not run here.
-            Hang("pkAreaLockItem", index + 1)?.Child("Padlock").Require<SpriteRenderer>().Sprite = Sprite.Named($"AreaLock/{value}_lock");
+            Hang("pkAreaLockItem", index + 1)?.Child("Padlock").Require<SpriteRenderer>().Sprite = Sprite.Named(
+                $"AreaLock/{value}_lock"
+            );
         }
         Hang("pkAreaLockDown", LockValues.Count + 1);
 

@@ -17,7 +17,11 @@ public sealed class StageBannerScenePropsItem : StageScenePropsItem
             return;
         shunxu = suits;
 
-        var (scroll, box, area) = (banner.Child("point"), banner.Require<CollisionBox>(), BannerController.AreaOf(width));
+        var (scroll, box, area) = (
+            banner.Child("point"),
+            banner.Require<CollisionBox>(),
+            BannerController.AreaOf(width)
+        );
         (box.Center, box.Size) = (area.Centre.WithZ(), area.Size.WithZ(box.Size.Z));
         scroll.Child("BG").Require<SpriteRenderer>().Size = new(width, ClothHeight);
         scroll.Child("GunZhou_L").LocalPosition = new(-width, 0, 0);

@@ -33,7 +33,12 @@ public sealed class StageScenePropsContent : Component
         stageScenePropsDatas.Clear();
     }
 
-    public List<StageScenePropsData> GetData() => [.. stageScenePropsItems.Select(item => item.GetData()).Where(record => record.ScenePropsId > ScenePropsType.Non)];
+    public List<StageScenePropsData> GetData() =>
+        [
+            .. stageScenePropsItems
+                .Select(item => item.GetData())
+                .Where(record => record.ScenePropsId > ScenePropsType.Non),
+        ];
 
     protected override void OnEnable() => Init();
 
@@ -43,9 +48,11 @@ public sealed class StageScenePropsContent : Component
             StageEditorEventManager.RemoveLinster(type, handler);
     }
 
-    private static StageScenePropsData? RecordIn(EventArgs[] arguments) => arguments is [EventObj { Value: StageScenePropsData record }, ..] ? record : null;
+    private static StageScenePropsData? RecordIn(EventArgs[] arguments) =>
+        arguments is [EventObj { Value: StageScenePropsData record }, ..] ? record : null;
 
-    private StageScenePropsItem? ItemFor(EventArgs[] arguments) => stageScenePropsItems.Find(item => item.data == RecordIn(arguments));
+    private StageScenePropsItem? ItemFor(EventArgs[] arguments) =>
+        stageScenePropsItems.Find(item => item.data == RecordIn(arguments));
 
     private void AddSceneProps(EventArgs[] arguments)
     {
@@ -90,7 +97,13 @@ public sealed class StageScenePropsContent : Component
             ScenePropsType.MoveUpBoard => new StageMoveUpBoardPropsItem(),
             _ => new StageScenePropsItem(),
         };
-        if (record is { ScenePropsId: (>= ScenePropsType.Collect1 and <= ScenePropsType.Collect3) or ScenePropsType.MoveUpBoard, Pos.Z: StageAreaLockContent.Depth })
+        if (
+            record is
+            {
+                ScenePropsId: (>= ScenePropsType.Collect1 and <= ScenePropsType.Collect3) or ScenePropsType.MoveUpBoard,
+                Pos.Z: StageAreaLockContent.Depth
+            }
+        )
             record.Pos.Z = DepthBeneathCards;
         Node.AddChild(nameof(StageScenePropsItem)).Add(item).Init(record);
         stageScenePropsItems.Add(item);

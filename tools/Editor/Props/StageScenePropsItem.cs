@@ -15,7 +15,9 @@ public class StageScenePropsItem : Component
 
     /// <summary>Where the prop can be taken hold of.</summary>
     public virtual CardOutline Outline =>
-        propsItemGo?.Get<CollisionBox>() is { } box ? new(Node.ToWorld(box.Center).XY(), 0, box.Size.XY()) : new(Node.Position.XY(), 0, HandleSize);
+        propsItemGo?.Get<CollisionBox>() is { } box
+            ? new(Node.ToWorld(box.Center).XY(), 0, box.Size.XY())
+            : new(Node.Position.XY(), 0, HandleSize);
 
     protected string[] Fields => Split(data.ScenePropsParams, ';');
 
@@ -66,9 +68,11 @@ public class StageScenePropsItem : Component
         propsItemGo = null;
     }
 
-    protected static string[] Split(string? text, char separator) => text?.Split(separator, StringSplitOptions.RemoveEmptyEntries) ?? [];
+    protected static string[] Split(string? text, char separator) =>
+        text?.Split(separator, StringSplitOptions.RemoveEmptyEntries) ?? [];
 
-    protected void Show(string template) => propsItemGo = StageEditorTool.AddItem(Node, template, Order, Messages.PropNotLoaded);
+    protected void Show(string template) =>
+        propsItemGo = StageEditorTool.AddItem(Node, template, Order, Messages.PropNotLoaded);
 }
 
 /// <summary>A stack of boards, whose template the level names.</summary>

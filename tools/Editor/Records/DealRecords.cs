@@ -52,4 +52,3 @@ public sealed class StageCreateDealSkillCardData : CreateDealSkillCardData, IPla
         return card;
     }
 }
-

@@ -36,7 +36,10 @@ public static class LevelImport
         {
             if (card.CardID != ECardType.Empty && card.connectCardIds.Count > 0)
                 yield return $"Card {card.CardIndexID} has a face, so saving drops its rope.";
-            if (card.CardID is not (ECardType.Empty or ECardType.Poker) && (card.AdditionalEffectID != AdditionalEffectID.Non || card.IsBig))
+            if (
+                card.CardID is not (ECardType.Empty or ECardType.Poker)
+                && (card.AdditionalEffectID != AdditionalEffectID.Non || card.IsBig)
+            )
                 yield return $"Card {card.CardIndexID} is a special card, so saving drops its effect and its size.";
         }
         if (level.DealCardDatas.Exists(card => card.AdditionalEffectID != AdditionalEffectID.Non))
@@ -50,7 +53,10 @@ public static class LevelImport
     {
         var (layers, layer) = (new Dictionary<float, int>(), 0);
         foreach (var cards in level.OpreationCardDatas.GroupBy(DepthOf).OrderByDescending(cards => cards.Key))
-            layers[cards.Key] = layer = Math.Max(layer + 1, cards.Min(card => card.CardIndexID) / StageCardDataBase.IdsPerLayer);
+            layers[cards.Key] = layer = Math.Max(
+                layer + 1,
+                cards.Min(card => card.CardIndexID) / StageCardDataBase.IdsPerLayer
+            );
         return layers;
     }
 
@@ -82,7 +88,10 @@ public static class LevelImport
     private static CreateCardDataBase Filled(CreateCardDataBase record, StageCardDataBase card)
     {
         (record.TagID, record.IsBig, record.CardBackId) = (card.TagID, card.IsBig, card.CardBackId);
-        (record.additionalEffectID, record.additionalEffectParams) = (card.AdditionalEffectID, card.additionalEffectParams);
+        (record.additionalEffectID, record.additionalEffectParams) = (
+            card.AdditionalEffectID,
+            card.additionalEffectParams
+        );
         record.connectCardIds = [.. card.connectCardIds];
         if (record is IFacedRecord faced && card.PokerData != null)
             faced.PokerData = card.PokerData;

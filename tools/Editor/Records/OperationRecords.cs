@@ -12,7 +12,9 @@ public class CreateOperationCardData : CreateCardDataBase
             additionalEffectParams = "";
         var card = Convert<OCardData>();
         (card.CurTransform, card.IsOpen, card.connectCardIds) = (CurTransform, isOpen, connectCardIds);
-        (card.AdditionalEffectID, card.additionalEffectParams) = withEffect ? (additionalEffectID, additionalEffectParams ?? "") : (AdditionalEffectID.Non, "");
+        (card.AdditionalEffectID, card.additionalEffectParams) = withEffect
+            ? (additionalEffectID, additionalEffectParams ?? "")
+            : (AdditionalEffectID.Non, "");
         return card;
     }
 }
@@ -60,4 +62,3 @@ public sealed class StageCreateOperationSkillCardData : CreateOperationSkillCard
 
     public new OCardData GetGameSaveData() => ToFieldCard(isOpen, withEffect: false);
 }
-

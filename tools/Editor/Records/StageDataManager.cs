@@ -13,7 +13,9 @@ public sealed class StageDataManager
     private static string EditorFolder => DataFolder + editorGameDataPath;
 
     public static bool IsPlainName(string? id) =>
-        !string.IsNullOrWhiteSpace(id) && !id.Contains("..") && !id.Any(letter => char.IsControl(letter) || "/\\:*?\"<>|".Contains(letter));
+        !string.IsNullOrWhiteSpace(id)
+        && !id.Contains("..")
+        && !id.Any(letter => char.IsControl(letter) || "/\\:*?\"<>|".Contains(letter));
 
     public static string EditorFileOf(string id, bool isModel) => Path.Combine(EditorFolder, id + EndOf(isModel));
 
@@ -22,10 +24,17 @@ public sealed class StageDataManager
     /// <summary>The ids of the levels, or of the models, that have been saved.</summary>
     public static List<string> SavedIds(bool isModel) =>
         Directory.Exists(EditorFolder)
-            ? [.. Directory.GetFiles(EditorFolder, "*" + EndOf(isModel)).Select(file => Path.GetFileName(file)[..^EndOf(isModel).Length]).Order()]
+            ?
+            [
+                .. Directory
+                    .GetFiles(EditorFolder, "*" + EndOf(isModel))
+                    .Select(file => Path.GetFileName(file)[..^EndOf(isModel).Length])
+                    .Order(),
+            ]
             : [];
 
-    public static string SaveStageDataForEditor(StageLevelEditorData stageData, bool isModel) => Write(stageData.LevelID, id => EditorFileOf(id, isModel), stageData);
+    public static string SaveStageDataForEditor(StageLevelEditorData stageData, bool isModel) =>
+        Write(stageData.LevelID, id => EditorFileOf(id, isModel), stageData);
 
     public string SaveStageDataForGame(LevelGameData stageData) => Write(stageData.LevelID, GameFileOf, stageData);
 
@@ -47,7 +56,8 @@ public sealed class StageDataManager
 
     private static string EndOf(bool isModel) => (isModel ? editorModelDataEndWith : editorGameDataEndWith) + Extension;
 
-    private static T Parse<T>(string text) => JsonConvert.DeserializeObject<T>(text, Reading) ?? throw new JsonException("The file is empty.");
+    private static T Parse<T>(string text) =>
+        JsonConvert.DeserializeObject<T>(text, Reading) ?? throw new JsonException("The file is empty.");
 
     /// <summary>The old file stays until the new one is complete.</summary>
     private static string Write(string? id, Func<string, string> pathOf, object record)

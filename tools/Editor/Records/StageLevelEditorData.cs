@@ -31,7 +31,8 @@ public sealed class StageLevelEditorData
         OperationFieldPoker.AddRange(cards.OfType<StageCreateOperationPokerData>());
     }
 
-    public List<CreateOperationCardData> FieldCards() => [.. OperationFieldEmptyCard, .. OperationFieldPoker, .. OprerationFieldSkillCard];
+    public List<CreateOperationCardData> FieldCards() =>
+        [.. OperationFieldEmptyCard, .. OperationFieldPoker, .. OprerationFieldSkillCard];
 
     /// <summary>From the top of the pile.</summary>
     public List<CreateCardDataBase> DealCards() => [.. UnsortedDealCards().OrderBy(card => card.DataIndex)];
@@ -55,18 +56,39 @@ public sealed class StageLevelEditorData
     /// <summary>Why a record that was read from a file cannot be loaded whole, or null.</summary>
     public string? Fault()
     {
-        List<object?> entries = [.. FieldCards(), .. UnsortedDealCards(), .. RewardField, .. AreaLockWholeData, .. RelationData, .. ScenePropsData];
+        List<object?> entries =
+        [
+            .. FieldCards(),
+            .. UnsortedDealCards(),
+            .. RewardField,
+            .. AreaLockWholeData,
+            .. RelationData,
+            .. ScenePropsData,
+        ];
         if (LevelID == null || entries.Contains(null))
             return "it is no level, or a part of it is missing";
-        if (LayerTargetCount is < 0 or > StageEditorConfig.MostLayers || FieldCards().Exists(card => card.Placing().layerID < 1 || card.Placing().layerID > LayerTargetCount))
+        if (
+            LayerTargetCount is < 0 or > StageEditorConfig.MostLayers
+            || FieldCards().Exists(card => card.Placing().layerID < 1 || card.Placing().layerID > LayerTargetCount)
+        )
             return "its cards do not fit its layers";
-        if (FieldCards().CountBy(card => card.Placing().layerID).Any(layer => layer.Value > StageEditorConfig.MostCardsInALayer))
+        if (
+            FieldCards()
+                .CountBy(card => card.Placing().layerID)
+                .Any(layer => layer.Value > StageEditorConfig.MostCardsInALayer)
+        )
             return "a layer has too many cards";
-        Vector3[] places = [.. FieldCards().SelectMany(card => new[] { card.CurTransform._position, card.CurTransform._eulerAngle }), .. ScenePropsData.Select(prop => prop.Pos), .. AreaLockWholeData.Select(zone => zone.pos)];
+        Vector3[] places =
+        [
+            .. FieldCards().SelectMany(card => new[] { card.CurTransform._position, card.CurTransform._eulerAngle }),
+            .. ScenePropsData.Select(prop => prop.Pos),
+            .. AreaLockWholeData.Select(zone => zone.pos),
+        ];
         return places.All(place => float.IsFinite(place.Length())) ? null : "something lies nowhere";
     }
 
-    private List<CreateCardDataBase> UnsortedDealCards() => [.. DealFieldEmptyCard, .. DealFieldPoker, .. DealFieldSkillCard];
+    private List<CreateCardDataBase> UnsortedDealCards() =>
+        [.. DealFieldEmptyCard, .. DealFieldPoker, .. DealFieldSkillCard];
 }
 
 /// <summary>An entry of the combo list. It stays in the editor's file.</summary>

@@ -74,7 +74,11 @@ public static class Messages
         NotWritten = new("保存失败：{0}", "The file could not be written; the old one is kept."),
         NoSuchFile = new("查无此文件：  {0}", "There is no such level."),
         LoadedLinkMismatch = new("关联牌数据不匹配：{0} - {1} (数据已清理,需重新加载)", LinkMismatch.English),
-        RelationWithoutCard = new("解析关联牌数据，找不到CardIndexId为：{0}和 CardIndexId:{1}的牌", "The relation of cards {0} and {1} names a missing card, and was dropped."),
+        RelationWithoutCard =
+            new(
+                "解析关联牌数据，找不到CardIndexId为：{0}和 CardIndexId:{1}的牌",
+                "The relation of cards {0} and {1} names a missing card, and was dropped."
+            ),
         EffectNotLoaded = new("{0} 加载失败", "An effect's picture is missing."),
         PropNotLoaded = new(" AssetEditorSimulation.LoadSync Error, assetName:{0}", "A prop's picture is missing."),
         NoLayoutName = new("GoHome 参数异常", "The prop names no path or layout."),

@@ -9,7 +9,12 @@ public interface INotification
 }
 
 /// <summary>An observer of a name, or a message on its way to that name's observers.</summary>
-public sealed class Notification(object? sender = null, MyNotifyDelegate? callback = null, string name = "", BaseParameter? data = null) : INotification
+public sealed class Notification(
+    object? sender = null,
+    MyNotifyDelegate? callback = null,
+    string name = "",
+    BaseParameter? data = null
+) : INotification
 {
     public object? m_sender { get; } = sender;
     public BaseParameter? m_data { get; } = data;

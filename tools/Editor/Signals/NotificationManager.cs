@@ -7,15 +7,20 @@ public sealed class NotificationManager
 
     public static NotificationManager Instance { get; } = new();
 
-    public static void NSendMessage(string NotifyName, BaseParameter? obj = null) => Instance.RecviveNotification(NotifyName, obj);
+    public static void NSendMessage(string NotifyName, BaseParameter? obj = null) =>
+        Instance.RecviveNotification(NotifyName, obj);
 
-    public static void NSendMessage(EditorMud mud, Identifier identifier, BaseParameter? obj = null) => NSendMessage(NotifycationId.getMSGString(mud, identifier), obj);
+    public static void NSendMessage(EditorMud mud, Identifier identifier, BaseParameter? obj = null) =>
+        NSendMessage(NotifycationId.getMSGString(mud, identifier), obj);
 
-    public static void NSendMessage_Editor(Identifier identifier, BaseParameter? obj = null) => NSendMessage(EditorMud.Editor, identifier, obj);
+    public static void NSendMessage_Editor(Identifier identifier, BaseParameter? obj = null) =>
+        NSendMessage(EditorMud.Editor, identifier, obj);
 
-    public static void NAddObserver_Editor(object obj, MyNotifyDelegate func, Identifier identifier) => Instance.AddObserver(obj, func, NotifycationId.getMSGString(EditorMud.Editor, identifier));
+    public static void NAddObserver_Editor(object obj, MyNotifyDelegate func, Identifier identifier) =>
+        Instance.AddObserver(obj, func, NotifycationId.getMSGString(EditorMud.Editor, identifier));
 
-    public static void NRemoveObserver_Editor(object obj, Identifier identifier) => Instance.RemoveObserver(obj, NotifycationId.getMSGString(EditorMud.Editor, identifier));
+    public static void NRemoveObserver_Editor(object obj, Identifier identifier) =>
+        Instance.RemoveObserver(obj, NotifycationId.getMSGString(EditorMud.Editor, identifier));
 
     public void AddObserver(object obj, MyNotifyDelegate func, string notifyName)
     {
@@ -43,7 +48,13 @@ public sealed class NotificationManager
             observer.OnNotify(notify);
     }
 
-    public void PostNotification(object? sender, MyNotifyDelegate? func, string NotifyName, BaseParameter? data = null) => PostNotification(new Notification(sender, func, NotifyName, data));
+    public void PostNotification(
+        object? sender,
+        MyNotifyDelegate? func,
+        string NotifyName,
+        BaseParameter? data = null
+    ) => PostNotification(new Notification(sender, func, NotifyName, data));
 
-    public void RecviveNotification(string NotifyName, BaseParameter? data) => PostNotification(null, null, NotifyName, data);
+    public void RecviveNotification(string NotifyName, BaseParameter? data) =>
+        PostNotification(null, null, NotifyName, data);
 }

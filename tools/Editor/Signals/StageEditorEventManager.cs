@@ -33,7 +33,8 @@ public static class StageEditorEventManager
         UpdateScenePropsShow = 11,
     }
 
-    public static void AddLinster(StageEditorEventType eventType, Action<EventArgs[]> action) => EventDic[eventType] = EventDic.GetValueOrDefault(eventType) + action;
+    public static void AddLinster(StageEditorEventType eventType, Action<EventArgs[]> action) =>
+        EventDic[eventType] = EventDic.GetValueOrDefault(eventType) + action;
 
     public static void RemoveLinster(StageEditorEventType eventType, Action<EventArgs[]> action)
     {
@@ -41,7 +42,8 @@ public static class StageEditorEventManager
             EventDic[eventType] -= action;
     }
 
-    public static void TriggerEvent(StageEditorEventType eventType, params EventArgs[] arguments) => EventDic.GetValueOrDefault(eventType)?.Invoke(arguments);
+    public static void TriggerEvent(StageEditorEventType eventType, params EventArgs[] arguments) =>
+        EventDic.GetValueOrDefault(eventType)?.Invoke(arguments);
 
     public static void RemoveAll() => EventDic.Clear();
 }

@@ -16,13 +16,18 @@ public static class Controls
 
     private static readonly TextLook Plain = TextLook.Body.Sized(16);
 
-    public static Node Heading(string text, float width = PageWidth) => Line(text, width, TextLook.Heading.Sized(19)).Aligned(Edge.BottomLeft);
+    public static Node Heading(string text, float width = PageWidth) =>
+        Line(text, width, TextLook.Heading.Sized(19)).Aligned(Edge.BottomLeft);
 
-    public static Node Line(string text, float width, TextLook? look = null) => Kit.Value(text, look ?? Plain).Sized(width, Height - Gap).Aligned(Edge.Left);
+    public static Node Line(string text, float width, TextLook? look = null) =>
+        Kit.Value(text, look ?? Plain).Sized(width, Height - Gap).Aligned(Edge.Left);
 
     /// <summary>A text that wraps.</summary>
     public static Node Note(string text, float width = PageWidth, Color? color = null) =>
-        Kit.Value(text, TextLook.Caption.Sized(15).Colored(color ?? Palette.Ink), width).Wide(width).Aligned(Edge.TopLeft).Set<Label>(label => label.RichText = false);
+        Kit.Value(text, TextLook.Caption.Sized(15).Colored(color ?? Palette.Ink), width)
+            .Wide(width)
+            .Aligned(Edge.TopLeft)
+            .Set<Label>(label => label.RichText = false);
 
     public static Node Push(string text, float width, Action click, Tone tone = Tone.Blue, bool isUsable = true) =>
         Shrunk(
@@ -40,7 +45,8 @@ public static class Controls
 
     public static Node Buttons(params (string Text, Action Click)[] buttons) => Buttons(PageWidth, buttons);
 
-    public static Node Glyph(string name, string glyph, Action click, Tone tone = Tone.Blue) => Kit.IconButton($"Kit/Glyph{glyph}", click, tone, Height - 2).Named(name);
+    public static Node Glyph(string name, string glyph, Action click, Tone tone = Tone.Blue) =>
+        Kit.IconButton($"Kit/Glyph{glyph}", click, tone, Height - 2).Named(name);
 
     public static Node Tick(string name, bool isOn, Action<bool> changed) =>
         Shrunk(name, Height - 4, Kit.Checkbox(changed).Set<Toggle>(toggle => toggle.SetSilently(isOn)));
@@ -66,17 +72,37 @@ public static class Controls
         );
 
     /// <summary>A field that goes back to its number when something else is typed.</summary>
-    public static Node NumberEntry(string name, float width, float value, Action<float> entered, float least = -99, float most = 99) =>
+    public static Node NumberEntry(
+        string name,
+        float width,
+        float value,
+        Action<float> entered,
+        float least = -99,
+        float most = 99
+    ) =>
         Entry(
             name,
             width,
             Written(value),
-            typed => entered(float.TryParse(typed, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? Math.Clamp(number, least, most) : value)
+            typed =>
+                entered(
+                    float.TryParse(typed, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number)
+                        ? Math.Clamp(number, least, most)
+                        : value
+                )
         );
 
-    public static Node Text(string caption, string? text, Action<string> entered) => Captioned(caption, Entry(caption, ValueWidth, text ?? "", entered));
+    public static Node Text(string caption, string? text, Action<string> entered) =>
+        Captioned(caption, Entry(caption, ValueWidth, text ?? "", entered));
 
-    public static Node Number(string caption, float value, Action<float> entered, float step = 1, float least = -99, float most = 99) =>
+    public static Node Number(
+        string caption,
+        float value,
+        Action<float> entered,
+        float step = 1,
+        float least = -99,
+        float most = 99
+    ) =>
         Captioned(
             caption,
             NumberEntry(caption, ValueWidth - 2 * (Height - 2 + Gap), value, entered, least, most),
@@ -84,18 +110,37 @@ public static class Controls
             Glyph($"{caption} up", "Plus", () => entered(Math.Min(most, value + step)))
         );
 
-    public static Node Whole(string caption, int value, Action<int> entered, int least, int most) => Number(caption, value, number => entered((int)number), 1, least, most);
+    public static Node Whole(string caption, int value, Action<int> entered, int least, int most) =>
+        Number(caption, value, number => entered((int)number), 1, least, most);
 
-    public static Node Choice<T>(string caption, T value, IEnumerable<(T Value, string Name)> options, Action<T> chosen) =>
-        Captioned(caption, Dropdown(caption, ValueWidth, value, options, chosen));
+    public static Node Choice<T>(
+        string caption,
+        T value,
+        IEnumerable<(T Value, string Name)> options,
+        Action<T> chosen
+    ) => Captioned(caption, Dropdown(caption, ValueWidth, value, options, chosen));
 
     /// <summary>Shows the name of a value, and at a click all the others.</summary>
-    public static Node Dropdown<T>(string name, float width, T value, IEnumerable<(T Value, string Name)> options, Action<T> chosen)
+    public static Node Dropdown<T>(
+        string name,
+        float width,
+        T value,
+        IEnumerable<(T Value, string Name)> options,
+        Action<T> chosen
+    )
     {
         var shown = options.FirstOrDefault(option => Equals(option.Value, value)).Name ?? $"{value}";
         var face = Kit.Plate("Kit/Field", width, Height, Scale)
-            .AddChildren(Line(shown, width - 36).Pin(Edge.Left, 10, -1), Kit.Picture("Kit/GlyphDown", 16).Tinted(Palette.Wood).Pin(Edge.Right, -9, -1));
-        return Kit.Tappable(face, () => Dialogs.Choose(name, options.Select(option => (option.Name, (Action)(() => chosen(option.Value)))))).Named(name);
+            .AddChildren(
+                Line(shown, width - 36).Pin(Edge.Left, 10, -1),
+                Kit.Picture("Kit/GlyphDown", 16).Tinted(Palette.Wood).Pin(Edge.Right, -9, -1)
+            );
+        return Kit.Tappable(
+                face,
+                () =>
+                    Dialogs.Choose(name, options.Select(option => (option.Name, (Action)(() => chosen(option.Value)))))
+            )
+            .Named(name);
     }
 
     /// <summary>A line of a list, which is golden while it is chosen.</summary>
@@ -107,9 +152,12 @@ public static class Controls
             .With(new Button(click))
             .AddChildren(Line(text, width - 16));
 
-    public static Node Captioned(string caption, params Node[] controls) => Kit.Row(Gap, [Line(caption, CaptionWidth), .. controls]);
+    public static Node Captioned(string caption, params Node[] controls) =>
+        Kit.Row(Gap, [Line(caption, CaptionWidth), .. controls]);
 
-    public static string Written(float number) => (MathF.Round(number, 2) + 0f).ToString("0.##", CultureInfo.InvariantCulture);
+    public static string Written(float number) =>
+        (MathF.Round(number, 2) + 0f).ToString("0.##", CultureInfo.InvariantCulture);
 
-    private static Node Shrunk(string name, float width, Node control) => Kit.Box(width, Height, control.Named(name).Scaled(Scale));
+    private static Node Shrunk(string name, float width, Node control) =>
+        Kit.Box(width, Height, control.Named(name).Scaled(Scale));
 }

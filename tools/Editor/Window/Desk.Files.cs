@@ -12,14 +12,18 @@ public sealed partial class Desk
     public string Id { get; set; } = "";
 
     /// <summary>Whether saving would take the place of a level other than the open one.</summary>
-    public bool WouldReplace => Id != Manager.mStageID && (HasFile(Id, isModel: false) || ShippedAssets.Exists(AssetPaths.Level(Id)));
+    public bool WouldReplace =>
+        Id != Manager.mStageID && (HasFile(Id, isModel: false) || ShippedAssets.Exists(AssetPaths.Level(Id)));
 
-    public static bool HasFile(string id, bool isModel) => StageDataManager.IsPlainName(id) && File.Exists(StageDataManager.EditorFileOf(id, isModel));
+    public static bool HasFile(string id, bool isModel) =>
+        StageDataManager.IsPlainName(id) && File.Exists(StageDataManager.EditorFileOf(id, isModel));
 
     public void New()
     {
         var blank = new StageLevelEditorData { LayerTargetCount = LayersOfANewLevel };
-        blank.AddCards(Enumerable.Range(1, DealOfANewLevel).Select(place => CardRecords.ForDeal(ECardType.Empty, place)));
+        blank.AddCards(
+            Enumerable.Range(1, DealOfANewLevel).Select(place => CardRecords.ForDeal(ECardType.Empty, place))
+        );
         Begin(blank, id: "");
     }
 
@@ -56,7 +60,9 @@ public sealed partial class Desk
         if (int.TryParse(Id, out var number) && !StageInfoC.mDataTxt.ContainsKey(number))
             Journal.Warn($"Level {Id} is new: it also needs a row in content/tables/stageInfo.tsv.");
         if (StagePokerDataGroup.ResolveData(Id) != null)
-            Journal.Warn($"Level {Id} has difficulty templates, which name its cards by their numbers: see that they still fit.");
+            Journal.Warn(
+                $"Level {Id} has difficulty templates, which name its cards by their numbers: see that they still fit."
+            );
         Changed?.Invoke();
         return true;
     }

@@ -5,7 +5,11 @@ namespace Veltrane.Editor;
 /// <summary>What the editor needs of the workshop that opens it.</summary>
 /// <param name="Review">What the content check would say of a level under an id.</param>
 /// <param name="Play">Starts the game on a level that has been saved.</param>
-public sealed record Workshop(string DataFolder, Func<string, LevelGameData, IEnumerable<string>> Review, Action<string> Play);
+public sealed record Workshop(
+    string DataFolder,
+    Func<string, LevelGameData, IEnumerable<string>> Review,
+    Action<string> Play
+);
 
 /// <summary>
 /// The designer's work: the open level, the selection, and the history. Every change goes through <see cref="Do"/>,
@@ -70,12 +74,15 @@ public sealed partial class Desk
         ];
 
     public static CardOutline OutlineOf(Node thing) =>
-        thing.Get<StageEditorTempPoker>()?.Outline ?? thing.Get<WholeAreaLock>()?.Outline ?? thing.Require<StageScenePropsItem>().Outline;
+        thing.Get<StageEditorTempPoker>()?.Outline
+        ?? thing.Get<WholeAreaLock>()?.Outline
+        ?? thing.Require<StageScenePropsItem>().Outline;
 
     /// <summary>A deal card's place follows from its order.</summary>
     public static bool IsMovable(Node thing) => thing.Get<StageEditorTempPoker>()?.IsOnField != false;
 
-    public static void Raise(StageEditorEventType type, object thing) => StageEditorEventManager.TriggerEvent(type, new EventObj(thing));
+    public static void Raise(StageEditorEventType type, object thing) =>
+        StageEditorEventManager.TriggerEvent(type, new EventObj(thing));
 
     /// <summary>Makes a change, and selects whatever it has brought into the scene.</summary>
     public void Do(Action change)
@@ -135,9 +142,13 @@ public sealed partial class Desk
             Manager.PukeContentManager.InitCombleContent(combo);
         });
 
-    public void Move(Vector2 by) => Do(() => Selection.FindAll(IsMovable).ForEach(thing => thing.Position += by.WithZ()));
+    public void Move(Vector2 by) =>
+        Do(() => Selection.FindAll(IsMovable).ForEach(thing => thing.Position += by.WithZ()));
 
-    public void Turn(float degrees) => Do(() => Cards.FindAll(card => card.IsOnField).ForEach(card => card.Node.Turned(card.Node.LocalAngles.Z + degrees)));
+    public void Turn(float degrees) =>
+        Do(() =>
+            Cards.FindAll(card => card.IsOnField).ForEach(card => card.Node.Turned(card.Node.LocalAngles.Z + degrees))
+        );
 
     public void Copy() =>
         Do(() =>
@@ -163,7 +174,12 @@ public sealed partial class Desk
 
     public static void AddProp(ScenePropsType kind, string? parameters, Vector3 at)
     {
-        var record = new StageScenePropsData { ScenePropsId = kind, ScenePropsParams = parameters, Pos = at };
+        var record = new StageScenePropsData
+        {
+            ScenePropsId = kind,
+            ScenePropsParams = parameters,
+            Pos = at,
+        };
         Raise(StageEditorEventType.AddSceneProps, record);
         Raise(StageEditorEventType.UpdateScenePropsShow, record);
     }
@@ -197,7 +213,8 @@ public sealed partial class Desk
         (Manager.mStageID, current) = (id, Snapshot());
     }
 
-    private void ShowProps() => Manager.ScenePropsData.ForEach(prop => Raise(StageEditorEventType.UpdateScenePropsShow, prop));
+    private void ShowProps() =>
+        Manager.ScenePropsData.ForEach(prop => Raise(StageEditorEventType.UpdateScenePropsShow, prop));
 
     /// <summary>The rules repair what they check, so they get a copy.</summary>
     private void Review()

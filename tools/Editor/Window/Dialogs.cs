@@ -16,7 +16,14 @@ public sealed class Dialogs : Component
     public static void Close() => Layer.ClearChildren();
 
     public static void Ask(string question, params (string Text, Tone Tone, Action Answer)[] answers) =>
-        Show(question, Kit.Row(answers.Append((Text: "Cancel", Tone: Tone.Blue, Answer: Close)).Select(each => Push(each.Text, 150, Closing(each.Answer), each.Tone))));
+        Show(
+            question,
+            Kit.Row(
+                answers
+                    .Append((Text: "Cancel", Tone: Tone.Blue, Answer: Close))
+                    .Select(each => Push(each.Text, 150, Closing(each.Answer), each.Tone))
+            )
+        );
 
     public static void Choose(string title, IEnumerable<(string Name, Action Choose)> options)
     {
@@ -30,7 +37,14 @@ public sealed class Dialogs : Component
         Close();
         var card = Kit.Plate("Kit/Card")
             .Blocking()
-            .With(new ColumnLayout { Spacing = 18, FitWidth = true, FitHeight = true })
+            .With(
+                new ColumnLayout
+                {
+                    Spacing = 18,
+                    FitWidth = true,
+                    FitHeight = true,
+                }
+            )
             .Padded(34, 28)
             .AddChildren(Kit.Value(title, TextLook.Heading.Sized(22), 640), content);
         Layer.AddChildren(Kit.Layer("Backdrop").With(new Image { Color = Palette.Backdrop }, new Button(Close)), card);

@@ -16,13 +16,32 @@ public sealed partial class EditorWindow
     private Node[] Build() =>
         [
             Kit.HitArea().Named("Scene").Stretch(LeftWidth, 2 * BarHeight, RightWidth, FootHeight).With(View),
-            Panel(Palette.Sand, MiddleWidth, BarHeight, Bar(ViewBar).Pin(Edge.Left, Margin), Line("", 130).Into(out cursor).Pin(Edge.Right)).Pin(Edge.TopLeft, LeftWidth, -BarHeight),
+            Panel(
+                    Palette.Sand,
+                    MiddleWidth,
+                    BarHeight,
+                    Bar(ViewBar).Pin(Edge.Left, Margin),
+                    Line("", 130).Into(out cursor).Pin(Edge.Right)
+                )
+                .Pin(Edge.TopLeft, LeftWidth, -BarHeight),
             Panel(
                     Palette.Sand,
                     MiddleWidth,
                     FootHeight,
-                    Section(NoteWidth, FootHeight - Gap, () => [Heading("Messages", NoteWidth)], () => Desk.Journal.Lines.Select(line => Note(line.Text, NoteWidth, line.Color))).Pin(Edge.TopLeft, Margin),
-                    Section(NoteWidth, FootHeight - Gap, () => [Heading($"Problems ({Desk.Problems.Count})", NoteWidth)], Problems).Pin(Edge.TopRight, -Margin)
+                    Section(
+                            NoteWidth,
+                            FootHeight - Gap,
+                            () => [Heading("Messages", NoteWidth)],
+                            () => Desk.Journal.Lines.Select(line => Note(line.Text, NoteWidth, line.Color))
+                        )
+                        .Pin(Edge.TopLeft, Margin),
+                    Section(
+                            NoteWidth,
+                            FootHeight - Gap,
+                            () => [Heading($"Problems ({Desk.Problems.Count})", NoteWidth)],
+                            Problems
+                        )
+                        .Pin(Edge.TopRight, -Margin)
                 )
                 .Pin(Edge.BottomLeft, LeftWidth),
             Panel(
@@ -37,8 +56,21 @@ public sealed partial class EditorWindow
                     )
                 )
                 .Pin(Edge.BottomLeft),
-            Panel(Palette.Cream, RightWidth, Size.Y - BarHeight, Section(PageWidth, Size.Y - BarHeight - 18, Tabs, () => pages[page](), Gap)).Pin(Edge.BottomRight),
-            Panel(Palette.Navy, Size.X, BarHeight, Bar(FileBar).Pin(Edge.Left, Margin), Bar(SaveBar).Pin(Edge.Right, -Margin)).Pin(Edge.Top),
+            Panel(
+                    Palette.Cream,
+                    RightWidth,
+                    Size.Y - BarHeight,
+                    Section(PageWidth, Size.Y - BarHeight - 18, Tabs, () => pages[page](), Gap)
+                )
+                .Pin(Edge.BottomRight),
+            Panel(
+                    Palette.Navy,
+                    Size.X,
+                    BarHeight,
+                    Bar(FileBar).Pin(Edge.Left, Margin),
+                    Bar(SaveBar).Pin(Edge.Right, -Margin)
+                )
+                .Pin(Edge.Top),
             Kit.Layer(nameof(Dialogs)).With(new Dialogs()),
         ];
 
@@ -49,7 +81,15 @@ public sealed partial class EditorWindow
             Line("Level", 44, TextLook.Light.Sized(16)),
             Entry("Level id", 170, Desk.Id, id => Desk.Do(() => Desk.Id = id.Trim())),
             Push("Open", 84, () => OpenLevel(Desk.Id)),
-            Push("Edited levels", 140, () => Dialogs.Choose("Levels that were saved here", StageDataManager.SavedIds(isModel: false).Select(id => (id, (Action)(() => OpenLevel(id)))))),
+            Push(
+                "Edited levels",
+                140,
+                () =>
+                    Dialogs.Choose(
+                        "Levels that were saved here",
+                        StageDataManager.SavedIds(isModel: false).Select(id => (id, (Action)(() => OpenLevel(id))))
+                    )
+            ),
             Push("New", 84, () => AfterSaving(Desk.New)),
             Kit.Space(Margin),
             Push("Undo", 84, Desk.Undo, isUsable: Desk.CanUndo),
@@ -78,7 +118,8 @@ public sealed partial class EditorWindow
 
     private IEnumerable<Node> Tabs() =>
         pages.Keys.Select(name =>
-            ListLine($"{name} page", name, (PageWidth + Gap) / pages.Count - Gap, name == page, () => TurnTo(name)).Set<Label>(label => (label.Align, label.Node.Size) = (TextAlign.Center, new(56, Height)))
+            ListLine($"{name} page", name, (PageWidth + Gap) / pages.Count - Gap, name == page, () => TurnTo(name))
+                .Set<Label>(label => (label.Align, label.Node.Size) = (TextAlign.Center, new(56, Height)))
         );
 
     private IEnumerable<Node> Problems() =>
@@ -86,13 +127,25 @@ public sealed partial class EditorWindow
             ? [Note("The content check has nothing against this level.", NoteWidth, Palette.Edge(Tone.Green))]
             : Desk.Problems.Take(20).Select(problem => Note(problem, NoteWidth, Palette.Edge(Tone.Coral)));
 
-    private static Node Panel(Color color, float width, float height, params Node[] children) => Kit.Box(width, height, children).With(new Image { Color = color });
+    private static Node Panel(Color color, float width, float height, params Node[] children) =>
+        Kit.Box(width, height, children).With(new Image { Color = color });
 
     private Node Bar(Func<IEnumerable<Node>> content) => Kept(Kit.Row(Gap), content);
 
     /// <summary>A line that stays in place, over a list that scrolls.</summary>
-    private Node Section(float width, float height, Func<IEnumerable<Node>> header, Func<IEnumerable<Node>> rows, float gap = 2) =>
-        Kit.Box(width, height, Bar(header).High(Height).Pin(Edge.TopLeft), Kit.Scroll(width, height - Height - Gap, Kept(Kit.Column(gap).Aligned(Edge.TopLeft), rows)).Pin(Edge.Bottom));
+    private Node Section(
+        float width,
+        float height,
+        Func<IEnumerable<Node>> header,
+        Func<IEnumerable<Node>> rows,
+        float gap = 2
+    ) =>
+        Kit.Box(
+            width,
+            height,
+            Bar(header).High(Height).Pin(Edge.TopLeft),
+            Kit.Scroll(width, height - Height - Gap, Kept(Kit.Column(gap).Aligned(Edge.TopLeft), rows)).Pin(Edge.Bottom)
+        );
 
     private Node Kept(Node holder, Func<IEnumerable<Node>> content)
     {

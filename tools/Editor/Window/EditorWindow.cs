@@ -44,7 +44,9 @@ public sealed partial class EditorWindow : Component
     public static EditorWindow Open(Workshop workshop)
     {
         AssetManager.EnableEditorSimulation = GameSetting.Instance.EnableLog = true;
-        var scene = new Node("SceneCamera") { LocalPosition = new(0, 0, -200) }.Spawn().Add(new Camera { Background = Palette.Navy });
+        var scene = new Node("SceneCamera") { LocalPosition = new(0, 0, -200) }
+            .Spawn()
+            .Add(new Camera { Background = Palette.Navy });
         var front = new Node("WindowCamera").Spawn().Add(new Camera { Depth = 1, LayerMask = 0 });
         SceneView.SpawnScenery();
         new Node(nameof(Guides)).Spawn().Add(new Guides(scene));
@@ -96,7 +98,9 @@ public sealed partial class EditorWindow : Component
 
     private void Obey(Key key)
     {
-        var step = Keyboard.IsDown(Key.Shift) ? Vector2.Max(View.Grid, new(SceneView.FineStep)) : new(SceneView.FineStep);
+        var step = Keyboard.IsDown(Key.Shift)
+            ? Vector2.Max(View.Grid, new(SceneView.FineStep))
+            : new(SceneView.FineStep);
         var turn = Keyboard.IsDown(Key.Shift) ? 15 : 1;
         Action? command = (key, Keyboard.IsDown(Key.Control)) switch
         {
@@ -138,7 +142,11 @@ public sealed partial class EditorWindow : Component
         if (!Desk.IsUnsaved)
             goOn();
         else
-            Dialogs.Ask("This level has changes that are not saved.", (id == "" ? "Save" : $"Save as {id}", Tone.Green, SaveFirst), ("Drop them", Tone.Coral, goOn));
+            Dialogs.Ask(
+                "This level has changes that are not saved.",
+                (id == "" ? "Save" : $"Save as {id}", Tone.Green, SaveFirst),
+                ("Drop them", Tone.Coral, goOn)
+            );
 
         void SaveFirst()
         {
@@ -152,7 +160,10 @@ public sealed partial class EditorWindow : Component
     private void Save(Action? saved = null, bool despiteRules = false)
     {
         if (Desk.WouldReplace)
-            Dialogs.Ask($"There is a level {Desk.Id} already. This one would take its place.", ("Replace", Tone.Coral, Write));
+            Dialogs.Ask(
+                $"There is a level {Desk.Id} already. This one would take its place.",
+                ("Replace", Tone.Coral, Write)
+            );
         else
             Write();
 

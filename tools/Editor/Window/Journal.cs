@@ -21,7 +21,10 @@ public sealed partial class Journal
     public void Overhear(LogLevel level, string line)
     {
         // The overlap report logs all its findings anew at each one; it is shown whole when it returns.
-        if (Messages.OverlapReport.Explain(line) == null && (level >= LogLevel.Error || Messages.InEnglish(line) != null))
+        if (
+            Messages.OverlapReport.Explain(line) == null
+            && (level >= LogLevel.Error || Messages.InEnglish(line) != null)
+        )
             Refuse(FrameNumber().Replace(line, "").Split('\n')[0]);
     }
 

@@ -14,11 +14,22 @@ public sealed partial class SceneView : IDrawsGuides
     /// <summary>The backdrop, and the markers of a board that moves.</summary>
     public static void SpawnScenery()
     {
-        new Node("Backdrop").With(new SpriteRenderer("LevelBG/Lagoon", -100) { Size = GameScreen.Size, Color = Dimmed }).Spawn();
-        new Node("MoveBorder", Border("LeftBorder", "Left", GameScreen.Min.X + 0.5f), Border("RightBorder", "Right", GameScreen.Max.X - 0.5f)).Spawn();
+        new Node("Backdrop")
+            .With(new SpriteRenderer("LevelBG/Lagoon", -100) { Size = GameScreen.Size, Color = Dimmed })
+            .Spawn();
+        new Node(
+            "MoveBorder",
+            Border("LeftBorder", "Left", GameScreen.Min.X + 0.5f),
+            Border("RightBorder", "Right", GameScreen.Max.X - 0.5f)
+        ).Spawn();
 
         static Node Border(string name, string glyph, float x) =>
-            new Node(name) { LocalPosition = new(x, GameScreen.Max.Y - 0.5f, 0) }.With(new SpriteRenderer($"Kit/Glyph{glyph}", SortOrderDefine.UIAnimationSortOderIndex) { Color = Palette.Gold });
+            new Node(name) { LocalPosition = new(x, GameScreen.Max.Y - 0.5f, 0) }.With(
+                new SpriteRenderer($"Kit/Glyph{glyph}", SortOrderDefine.UIAnimationSortOderIndex)
+                {
+                    Color = Palette.Gold,
+                }
+            );
     }
 
     public void DrawGuides(Guides guides)
@@ -26,10 +37,21 @@ public sealed partial class SceneView : IDrawsGuides
         DrawFreeArea(guides);
         foreach (var prop in desk.Manager.Props.stageScenePropsItems)
             guides.Frame(prop.Outline, Palette.Purple, 2);
-        foreach (var card in faultyCards.Select(desk.Manager.PukeContentManager.Find).Where(card => card?.Node.ActiveInTree == true))
+        foreach (
+            var card in faultyCards
+                .Select(desk.Manager.PukeContentManager.Find)
+                .Where(card => card?.Node.ActiveInTree == true)
+        )
             guides.Frame(card!.Outline, Guides.Red, 2);
         if (desk.Ruler is { } ruler)
-            guides.Frame(Desk.OutlineOf(ruler) with { Size = Desk.OutlineOf(ruler).Size + new Vector2(8 * guides.Pixel) }, Palette.Turquoise, 3);
+            guides.Frame(
+                Desk.OutlineOf(ruler) with
+                {
+                    Size = Desk.OutlineOf(ruler).Size + new Vector2(8 * guides.Pixel),
+                },
+                Palette.Turquoise,
+                3
+            );
         foreach (var thing in desk.Selection)
             guides.Frame(Desk.OutlineOf(thing), Palette.Gold, 3);
 
@@ -47,7 +69,12 @@ public sealed partial class SceneView : IDrawsGuides
     public void Refresh()
     {
         (desk.Manager.StageEditorHelpLine.spacingX, desk.Manager.StageEditorHelpLine.spacingY) = (Grid.X, Grid.Y);
-        faultyCards = [.. desk.Problems.SelectMany(problem => CardNumber().Matches(problem)).Select(number => int.Parse(number.Value))];
+        faultyCards =
+        [
+            .. desk
+                .Problems.SelectMany(problem => CardNumber().Matches(problem))
+                .Select(number => int.Parse(number.Value)),
+        ];
         foreach (var card in desk.Manager.PukeContentManager.FieldCards)
             (card.Number.Enabled, card.stageEditorPoker.textTr.Active) = (ShowsNumbers, ShowsDetails);
     }
@@ -55,7 +82,9 @@ public sealed partial class SceneView : IDrawsGuides
     /// <summary>What the HUD and the piles leave free: on each board of a stack, and without end in a level that moves.</summary>
     private void DrawFreeArea(Guides guides)
     {
-        var layout = desk.Manager.ScenePropsData.Find(prop => prop.ScenePropsId == ScenePropsType.MoveUpBoard)?.ScenePropsParams;
+        var layout = desk
+            .Manager.ScenePropsData.Find(prop => prop.ScenePropsId == ScenePropsType.MoveUpBoard)
+            ?.ScenePropsParams;
         var area = CardOutline.FreeArea;
         var size = desk.Manager.MoveType == LevelMoveType.Fixed ? area.Size : area.Size with { X = SlidingWidth };
         for (var board = 0; board < BoardLayouts.All.GetValueOrDefault(layout?.Split(';')[0] ?? "", 1); board++)

@@ -51,7 +51,12 @@ public sealed partial class SceneView(Desk desk, Camera camera) : Component, IPr
     /// <summary>Shows the game's screen, and all that lies beyond it.</summary>
     public void Fit()
     {
-        Vector2[] corners = [GameScreen.Min, GameScreen.Max, .. desk.Things.SelectMany(thing => Desk.OutlineOf(thing).Corners)];
+        Vector2[] corners =
+        [
+            GameScreen.Min,
+            GameScreen.Max,
+            .. desk.Things.SelectMany(thing => Desk.OutlineOf(thing).Corners),
+        ];
         var all = Rect.Between(corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
         var pixels = Area.Size / (all.Size + new Vector2(0.3f));
         camera.Size = Screen.Height / 2 / Math.Min(pixels.X, pixels.Y);
@@ -100,11 +105,13 @@ public sealed partial class SceneView(Desk desk, Camera camera) : Component, IPr
         (follow, drop, band) = (null, null, null);
     }
 
-    private void Pin(Vector2 place, Vector2 screenPoint) => camera.Node.Position += (place - camera.ScreenToWorld(screenPoint).XY()).WithZ();
+    private void Pin(Vector2 place, Vector2 screenPoint) =>
+        camera.Node.Position += (place - camera.ScreenToWorld(screenPoint).XY()).WithZ();
 
     private bool IsUnderPointer(Vector2 handle) => Vector2.Distance(ToScreen(handle), Pointer.Position) < HandleReach;
 
-    private Node? ThingAt(Vector2 place) => desk.Things.FindLast(thing => thing.ActiveInTree && Desk.OutlineOf(thing).Overlap(new(place, 0, default)) > 0);
+    private Node? ThingAt(Vector2 place) =>
+        desk.Things.FindLast(thing => thing.ActiveInTree && Desk.OutlineOf(thing).Overlap(new(place, 0, default)) > 0);
 
     private Vector2 Snapped(Vector2 place)
     {
@@ -134,7 +141,10 @@ public sealed partial class SceneView(Desk desk, Camera camera) : Component, IPr
         if (!Desk.IsMovable(thing))
             return;
 
-        var (origins, held) = (desk.Selection.Where(Desk.IsMovable).ToDictionary(each => each, each => each.Position), thing.Position.XY());
+        var (origins, held) = (
+            desk.Selection.Where(Desk.IsMovable).ToDictionary(each => each, each => each.Position),
+            thing.Position.XY()
+        );
         follow = cursor => Shift(Snapped(held + cursor - pressedAt) - held);
         drop = () =>
         {
@@ -187,6 +197,12 @@ public sealed partial class SceneView(Desk desk, Camera camera) : Component, IPr
         if (!Keyboard.IsDown(Key.Shift))
             desk.Select([]);
         follow = cursor => band = Rect.Between(pressedAt, cursor);
-        drop = () => desk.Select([.. desk.Selection, .. desk.Things.Where(thing => thing.ActiveInTree && band?.Contains(Desk.OutlineOf(thing).Centre) == true)]);
+        drop = () =>
+            desk.Select([
+                .. desk.Selection,
+                .. desk.Things.Where(thing =>
+                    thing.ActiveInTree && band?.Contains(Desk.OutlineOf(thing).Centre) == true
+                ),
+            ]);
     }
 }

@@ -18,16 +18,43 @@ public sealed class CardProperties(Desk desk, List<StageEditorTempPoker> cards)
             : Card.IsOnField ? $"Card {Card.CardIndexID}"
             : $"Deal card {desk.Pile.stageIdelPukes.IndexOf(Card) + 1}"
         );
-        yield return Choice("Kind", Card.mCardType, Choices.Kinds, kind => desk.Do(() => desk.Manager.ChangeCardType(Nodes, kind)));
+        yield return Choice(
+            "Kind",
+            Card.mCardType,
+            Choices.Kinds,
+            kind => desk.Do(() => desk.Manager.ChangeCardType(Nodes, kind))
+        );
         foreach (var row in OfItsKind().Concat(Card.IsOnField ? OnField() : []))
             yield return row;
-        yield return Choice("Back", Item.CardBackId, Choices.Backs, Edit<StageEditorPokerBase, ECardBackID>((item, back) => item.CardBackId = back));
-        yield return Choice("Tag", Item.TagID, Choices.Named<ECardTagID>(), Edit<StageEditorPokerBase, ECardTagID>((item, tag) => item.TagID = tag));
-        yield return Check("Face up from the start", Item.isOpen, Edit<StageEditorPokerBase, bool>((item, open) => item.isOpen = open));
+        yield return Choice(
+            "Back",
+            Item.CardBackId,
+            Choices.Backs,
+            Edit<StageEditorPokerBase, ECardBackID>((item, back) => item.CardBackId = back)
+        );
+        yield return Choice(
+            "Tag",
+            Item.TagID,
+            Choices.Named<ECardTagID>(),
+            Edit<StageEditorPokerBase, ECardTagID>((item, tag) => item.TagID = tag)
+        );
+        yield return Check(
+            "Face up from the start",
+            Item.isOpen,
+            Edit<StageEditorPokerBase, bool>((item, open) => item.isOpen = open)
+        );
         if (Card.IsOnField && Item is not StageEditorSkillPoker)
-            yield return Check("Big", Item.isBig, Edit<StageEditorPokerBase, bool>((item, big) => item.isBig = big && item is not StageEditorSkillPoker));
+            yield return Check(
+                "Big",
+                Item.isBig,
+                Edit<StageEditorPokerBase, bool>((item, big) => item.isBig = big && item is not StageEditorSkillPoker)
+            );
         if (Card.IsOnField)
-            yield return Check("Lines over the card", Card.showLines, shows => desk.Set(() => cards.ForEach(card => card.showLines = shows)));
+            yield return Check(
+                "Lines over the card",
+                Card.showLines,
+                shows => desk.Set(() => cards.ForEach(card => card.showLines = shows))
+            );
         yield return Buttons(("Copy", desk.Copy), ("Delete", desk.Delete));
     }
 
@@ -48,15 +75,37 @@ public sealed class CardProperties(Desk desk, List<StageEditorTempPoker> cards)
         {
             StageEditorNomalPoker faced =>
             [
-                Choice("Suit", faced.pukeDecor, Choices.SuitsAndColours, Edit<StageEditorNomalPoker, EPokerSuit>((item, suit) => item.pukeDecor = suit)),
-                Choice("Rank", faced.num, Choices.CardRanks.Append((PokerData.RandomOrder, "Any")), Edit<StageEditorNomalPoker, int>((item, rank) => item.num = rank)),
+                Choice(
+                    "Suit",
+                    faced.pukeDecor,
+                    Choices.SuitsAndColours,
+                    Edit<StageEditorNomalPoker, EPokerSuit>((item, suit) => item.pukeDecor = suit)
+                ),
+                Choice(
+                    "Rank",
+                    faced.num,
+                    Choices.CardRanks.Append((PokerData.RandomOrder, "Any")),
+                    Edit<StageEditorNomalPoker, int>((item, rank) => item.num = rank)
+                ),
             ],
             StageEditorEmptyPoker faceless =>
             [
                 Captioned(
                     "Ranks (a note)",
-                    Dropdown("Lowest rank", 100, faceless.minRandomValue, Choices.CardRanks, Edit<StageEditorEmptyPoker, int>((item, rank) => item.minRandomValue = rank)),
-                    Dropdown("Highest rank", 100, faceless.maxRandomValue, Choices.CardRanks, Edit<StageEditorEmptyPoker, int>((item, rank) => item.maxRandomValue = rank))
+                    Dropdown(
+                        "Lowest rank",
+                        100,
+                        faceless.minRandomValue,
+                        Choices.CardRanks,
+                        Edit<StageEditorEmptyPoker, int>((item, rank) => item.minRandomValue = rank)
+                    ),
+                    Dropdown(
+                        "Highest rank",
+                        100,
+                        faceless.maxRandomValue,
+                        Choices.CardRanks,
+                        Edit<StageEditorEmptyPoker, int>((item, rank) => item.maxRandomValue = rank)
+                    )
                 ),
             ],
             _ => [],
@@ -64,7 +113,13 @@ public sealed class CardProperties(Desk desk, List<StageEditorTempPoker> cards)
 
     private IEnumerable<Node> OnField()
     {
-        yield return Whole("Layer", Card.LayerID, layer => desk.Do(() => desk.Manager.ChangeToNewLayer(Nodes, layer)), 0, StageEditorConfig.MostLayers);
+        yield return Whole(
+            "Layer",
+            Card.LayerID,
+            layer => desk.Do(() => desk.Manager.ChangeToNewLayer(Nodes, layer)),
+            0,
+            StageEditorConfig.MostLayers
+        );
         foreach (var row in cards.Count == 1 ? PropProperties.Place(desk, Card.Node) : [])
             yield return row;
         yield return Number(
@@ -77,9 +132,18 @@ public sealed class CardProperties(Desk desk, List<StageEditorTempPoker> cards)
         );
         if (Item is StageEditorSkillPoker)
             yield break;
-        yield return Choice("Effect", Item.additionalEffectID, Choices.Effects, Edit<StageEditorPokerBase, AdditionalEffectID>(SetEffect));
+        yield return Choice(
+            "Effect",
+            Item.additionalEffectID,
+            Choices.Effects,
+            Edit<StageEditorPokerBase, AdditionalEffectID>(SetEffect)
+        );
         if (Item.additionalEffectID != AdditionalEffectID.Non)
-            yield return Text("Parameters", Item.additionalEffectParams, Edit<StageEditorPokerBase, string>((item, text) => item.additionalEffectParams = text));
+            yield return Text(
+                "Parameters",
+                Item.additionalEffectParams,
+                Edit<StageEditorPokerBase, string>((item, text) => item.additionalEffectParams = text)
+            );
     }
 
     private Action<TValue> Edit<TItem, TValue>(Action<TItem, TValue> change)

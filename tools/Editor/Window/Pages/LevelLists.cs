@@ -23,7 +23,11 @@ public sealed class LevelLists(Desk desk)
         [
             Heading($"Layers ({desk.Layers.Count})", Width - 2 * GlyphRoom),
             Glyph("Remove layer", "Minus", () => desk.Resize(desk.Layers.Count - 1, desk.Pile.mIdelPukeCount)),
-            Glyph("Add layer", "Plus", () => desk.Resize(Manager.newPukeLayer = desk.Layers.Count + 1, desk.Pile.mIdelPukeCount)),
+            Glyph(
+                "Add layer",
+                "Plus",
+                () => desk.Resize(Manager.newPukeLayer = desk.Layers.Count + 1, desk.Pile.mIdelPukeCount)
+            ),
         ];
 
     /// <summary>From the top. The chosen one takes the new cards, and a second click selects all that it has.</summary>
@@ -33,7 +37,11 @@ public sealed class LevelLists(Desk desk)
         let isChosen = number == Manager.newPukeLayer
         select Kit.Row(
                 Gap,
-                Tick($"Show layer {number}", !desk.HiddenLayers.Contains(number), _ => desk.Set(() => desk.HiddenLayers.SymmetricExceptWith([number]))),
+                Tick(
+                    $"Show layer {number}",
+                    !desk.HiddenLayers.Contains(number),
+                    _ => desk.Set(() => desk.HiddenLayers.SymmetricExceptWith([number]))
+                ),
                 ListLine(
                     $"Layer {number}",
                     $"Layer {number}  ({layer.Cards.Count})",
@@ -59,30 +67,69 @@ public sealed class LevelLists(Desk desk)
 
     /// <summary>In the order in which the cards are drawn.</summary>
     public IEnumerable<Node> Pile() =>
-        desk.Pile.stageIdelPukes.Select((card, index) => ListLine($"Deal card {index + 1}", $"{index + 1}.  {Choices.NameOf(card)}", Width, desk.Selection.Contains(card.Node), () => desk.Pick(card.Node)));
+        desk.Pile.stageIdelPukes.Select(
+            (card, index) =>
+                ListLine(
+                    $"Deal card {index + 1}",
+                    $"{index + 1}.  {Choices.NameOf(card)}",
+                    Width,
+                    desk.Selection.Contains(card.Node),
+                    () => desk.Pick(card.Node)
+                )
+        );
 
     public IEnumerable<Node> ComboHeader() =>
         [
             Heading($"Combo list ({Combo.Count})", Width - 2 * GlyphRoom),
             Glyph("Remove combo entry", "Minus", () => desk.Do(() => Combo.Remove(Combo.LastOrDefault()!))),
-            Glyph("Add combo entry", "Plus", () => desk.Do(() => Combo.Add(new() { Cardtype = ECardType.Empty, mProbability = 1 }))),
+            Glyph(
+                "Add combo entry",
+                "Plus",
+                () => desk.Do(() => Combo.Add(new() { Cardtype = ECardType.Empty, mProbability = 1 }))
+            ),
         ];
 
     public IEnumerable<Node> ComboEntries() =>
         Combo
             .SelectMany<CombleCardGiveInfo, Node>(entry =>
                 [
-                    Dropdown("Combo card", Width, entry.Cardtype, Choices.Kinds, kind => desk.Do(() => entry.Cardtype = kind)),
+                    Dropdown(
+                        "Combo card",
+                        Width,
+                        entry.Cardtype,
+                        Choices.Kinds,
+                        kind => desk.Do(() => entry.Cardtype = kind)
+                    ),
                     Kit.Row(
                         Gap,
                         Line("Chance", 58),
-                        NumberEntry("Combo chance", 56, entry.mProbability, chance => desk.Do(() => entry.mProbability = chance), 0, 100),
+                        NumberEntry(
+                            "Combo chance",
+                            56,
+                            entry.mProbability,
+                            chance => desk.Do(() => entry.mProbability = chance),
+                            0,
+                            100
+                        ),
                         Line("Skill", 36),
-                        NumberEntry("Combo skill", 64, entry.skillCardID, id => desk.Do(() => entry.skillCardID = (int)id), 0, 9999)
+                        NumberEntry(
+                            "Combo skill",
+                            64,
+                            entry.skillCardID,
+                            id => desk.Do(() => entry.skillCardID = (int)id),
+                            0,
+                            9999
+                        )
                     ),
                 ]
             )
-            .Append(Note("Kept in the editor's file. The game takes its combo rewards from the level's stageInfo row.", Width, Palette.FadedInk));
+            .Append(
+                Note(
+                    "Kept in the editor's file. The game takes its combo rewards from the level's stageInfo row.",
+                    Width,
+                    Palette.FadedInk
+                )
+            );
 
     private void ResizePile(int count)
     {

@@ -38,11 +38,27 @@ public sealed class ToolPages(Desk desk, SceneView view)
         [
             Heading("Cards"),
             Choice("Kind", view.NewKind, Choices.Kinds, kind => desk.Set(() => view.NewKind = kind)),
-            Whole("How many", newCards, count => desk.Set(() => newCards = count), 1, StageEditorConfig.MostCardsInALayer),
-            Buttons(($"Add to layer {Manager.newPukeLayer}", () => AddCards(Manager.newPukeLayer, pukeArea.TargetArea)), ("Add to the pile", () => AddCards(PlaceInPile(), pukeArea.IdelArea))),
-            Note("They come in a row above the board; or into the pile, before its selected card.", color: Palette.FadedInk),
+            Whole(
+                "How many",
+                newCards,
+                count => desk.Set(() => newCards = count),
+                1,
+                StageEditorConfig.MostCardsInALayer
+            ),
+            Buttons(
+                ($"Add to layer {Manager.newPukeLayer}", () => AddCards(Manager.newPukeLayer, pukeArea.TargetArea)),
+                ("Add to the pile", () => AddCards(PlaceInPile(), pukeArea.IdelArea))
+            ),
+            Note(
+                "They come in a row above the board; or into the pile, before its selected card.",
+                color: Palette.FadedInk
+            ),
             Heading("Props"),
-            Kit.Grid(2, Gap, Choices.Props.Select(prop => Push(prop.Name, (PageWidth - Gap) / 2, () => AddProp(prop.Kind)))),
+            Kit.Grid(
+                2,
+                Gap,
+                Choices.Props.Select(prop => Push(prop.Name, (PageWidth - Gap) / 2, () => AddProp(prop.Kind)))
+            ),
             Heading("Lock zones"),
             Buttons(("Add a zone", AddZone)),
         ];
@@ -50,14 +66,35 @@ public sealed class ToolPages(Desk desk, SceneView view)
     public IEnumerable<Node> Arrange() =>
         [
             Heading("Mirrored copies"),
-            Buttons(Tool("Left-right", Manager.CopyMirrorXPoker), Tool("Up-down", Manager.CopyMirrorYPoker), Tool("Both", Manager.CopyMirrorXYPoker)),
-            Heading(desk.Ruler?.Get<StageEditorTempPoker>() is { } ruler ? $"Ruler: card {ruler.CardIndexID}" : "Ruler: none"),
-            Buttons(("Make it the ruler", () => desk.Set(() => desk.Ruler = desk.Cards.Find(card => card.IsOnField)?.Node)), ("No ruler", () => desk.Set(() => desk.Ruler = null))),
-            Buttons(Align("Its x", (cards, by) => ReFlashPukePosInfoX(cards, by, false)), Align("Its y", (cards, by) => ReFlashPukePosInfoY(cards, by, false)), Align("Its angle", ReFlashPukeRotInfo)),
-            Buttons(Align("Opposite its x", (cards, by) => ReFlashPukePosInfoX(cards, by, true)), Align("Opposite its y", (cards, by) => ReFlashPukePosInfoY(cards, by, true))),
+            Buttons(
+                Tool("Left-right", Manager.CopyMirrorXPoker),
+                Tool("Up-down", Manager.CopyMirrorYPoker),
+                Tool("Both", Manager.CopyMirrorXYPoker)
+            ),
+            Heading(
+                desk.Ruler?.Get<StageEditorTempPoker>() is { } ruler
+                    ? $"Ruler: card {ruler.CardIndexID}"
+                    : "Ruler: none"
+            ),
+            Buttons(
+                ("Make it the ruler", () => desk.Set(() => desk.Ruler = desk.Cards.Find(card => card.IsOnField)?.Node)),
+                ("No ruler", () => desk.Set(() => desk.Ruler = null))
+            ),
+            Buttons(
+                Align("Its x", (cards, by) => ReFlashPukePosInfoX(cards, by, false)),
+                Align("Its y", (cards, by) => ReFlashPukePosInfoY(cards, by, false)),
+                Align("Its angle", ReFlashPukeRotInfo)
+            ),
+            Buttons(
+                Align("Opposite its x", (cards, by) => ReFlashPukePosInfoX(cards, by, true)),
+                Align("Opposite its y", (cards, by) => ReFlashPukePosInfoY(cards, by, true))
+            ),
             Buttons(Align("Against its side", nearToCardX), Align("Against its end", nearToCardY)),
             Heading(desk.Ruler == null ? "Mirror about a line" : "Mirror about the ruler"),
-            Buttons(Align("Flip left-right", (cards, by) => axialSymmetry_X(cards, by, axes.X)), Align("Flip up-down", (cards, by) => axialSymmetry_Y(cards, by, axes.Y))),
+            Buttons(
+                Align("Flip left-right", (cards, by) => axialSymmetry_X(cards, by, axes.X)),
+                Align("Flip up-down", (cards, by) => axialSymmetry_Y(cards, by, axes.Y))
+            ),
             .. desk.Ruler == null ? Point("Line at", axes, at => desk.Set(() => axes = at)) : [],
             Heading("Ropes"),
             Buttons(("Tie", Tie), ("Untie", () => desk.Do(() => desk.Cards.ForEach(card => card.Untie())))),
@@ -77,10 +114,25 @@ public sealed class ToolPages(Desk desk, SceneView view)
             .. Point("To", line.pos[1], at => Preview(() => line.pos[1] = at)),
             Whole("Cards", line.cardCount, count => Preview(() => line.cardCount = count), 1, 30),
             Whole("First layer", line.startLayerID, layer => Preview(() => line.startLayerID = layer), 1, 30),
-            Choice("Spacing", line.drawType, [(DrawType.clamp, "From end to end"), (DrawType.Indefinite, "Steps from 0, 0")], type => Preview(() => line.drawType = type)),
-            Check("Each card a layer higher", line.addType == layerAddType.Add, rises => Preview(() => line.addType = rises ? layerAddType.Add : layerAddType.NotAdd)),
+            Choice(
+                "Spacing",
+                line.drawType,
+                [(DrawType.clamp, "From end to end"), (DrawType.Indefinite, "Steps from 0, 0")],
+                type => Preview(() => line.drawType = type)
+            ),
+            Check(
+                "Each card a layer higher",
+                line.addType == layerAddType.Add,
+                rises => Preview(() => line.addType = rises ? layerAddType.Add : layerAddType.NotAdd)
+            ),
             Buttons(("Preview", () => desk.Set(line.BtnClickOK)), ("Clear", () => desk.Set(line.BtnClickRedo))),
-            Push("Make the cards", PageWidth, () => desk.Do(line.BtnClickFinish), Tone.Green, isUsable: line.mUsedObj.Count > 0),
+            Push(
+                "Make the cards",
+                PageWidth,
+                () => desk.Do(line.BtnClickFinish),
+                Tone.Green,
+                isUsable: line.mUsedObj.Count > 0
+            ),
         ];
 
         void Preview(Action change) => desk.Set(change + line.BtnClickOK);
@@ -89,17 +141,58 @@ public sealed class ToolPages(Desk desk, SceneView view)
     public IEnumerable<Node> Level() =>
         [
             Heading("Board"),
-            Choice("Movement", Manager.MoveType, [(LevelMoveType.Fixed, "Stands still"), (LevelMoveType.MoveLeft, "Moves left"), (LevelMoveType.MoveRight, "Moves right")], type => desk.Do(() => Manager.MoveType = type)),
+            Choice(
+                "Movement",
+                Manager.MoveType,
+                [
+                    (LevelMoveType.Fixed, "Stands still"),
+                    (LevelMoveType.MoveLeft, "Moves left"),
+                    (LevelMoveType.MoveRight, "Moves right"),
+                ],
+                type => desk.Do(() => Manager.MoveType = type)
+            ),
             .. Point("Grid", view.Grid, cell => desk.Set(() => view.Grid = Vector2.Abs(cell))),
-            Captioned("Top layer", Buttons(206, ("Face up", () => desk.Do(() => Manager.AutoSetOpenStage(false))), ("Face down", () => desk.Do(() => Manager.AutoSetOpenStage(true))))),
+            Captioned(
+                "Top layer",
+                Buttons(
+                    206,
+                    ("Face up", () => desk.Do(() => Manager.AutoSetOpenStage(false))),
+                    ("Face down", () => desk.Do(() => Manager.AutoSetOpenStage(true)))
+                )
+            ),
             Heading("Checks"),
-            Buttons(("Overlaps", ReportOverlaps), ("Doubled faces", () => desk.Journal.Warn($"{Manager.AutoCheckCardErrorInfo()} cards share a face; they are tinted red."))),
-            Buttons(("Round places", () => desk.Do(Manager.CorrectionTransform)), ("Renumber", () => desk.Do(Manager.RemoveMissing))),
+            Buttons(
+                ("Overlaps", ReportOverlaps),
+                (
+                    "Doubled faces",
+                    () =>
+                        desk.Journal.Warn(
+                            $"{Manager.AutoCheckCardErrorInfo()} cards share a face; they are tinted red."
+                        )
+                )
+            ),
+            Buttons(
+                ("Round places", () => desk.Do(Manager.CorrectionTransform)),
+                ("Renumber", () => desk.Do(Manager.RemoveMissing))
+            ),
             Heading("Deal pile"),
-            Buttons(("Reverse the fan", () => desk.Do(desk.Pile.Reverse)), ("Count from 1", () => desk.Do(desk.Pile.RemoveIDZreo))),
+            Buttons(
+                ("Reverse the fan", () => desk.Do(desk.Pile.Reverse)),
+                ("Count from 1", () => desk.Do(desk.Pile.RemoveIDZreo))
+            ),
             Note("These change the fan only. The pile is played in the order of its list.", color: Palette.FadedInk),
             Heading("Models"),
-            Buttons(("Save as a model", SaveModel), ("Add a model", () => Dialogs.Choose("Add a model's cards to this level", StageDataManager.SavedIds(isModel: true).Select(id => (id, (Action)(() => desk.Merge(id))))))),
+            Buttons(
+                ("Save as a model", SaveModel),
+                (
+                    "Add a model",
+                    () =>
+                        Dialogs.Choose(
+                            "Add a model's cards to this level",
+                            StageDataManager.SavedIds(isModel: true).Select(id => (id, (Action)(() => desk.Merge(id))))
+                        )
+                )
+            ),
             Note("A model is a layout to reuse. It is saved under the id at the top.", color: Palette.FadedInk),
         ];
 
@@ -112,11 +205,16 @@ public sealed class ToolPages(Desk desk, SceneView view)
             ),
         ];
 
-    private (string, Action) Tool(string name, Action<List<Node>> operation) => (name, () => desk.Do(() => operation(desk.Selection)));
+    private (string, Action) Tool(string name, Action<List<Node>> operation) =>
+        (name, () => desk.Do(() => operation(desk.Selection)));
 
-    private (string, Action) Align(string name, Action<List<Node>, Node?> operation) => (name, () => desk.Do(() => operation(Aligned, desk.Ruler)));
+    private (string, Action) Align(string name, Action<List<Node>, Node?> operation) =>
+        (name, () => desk.Do(() => operation(Aligned, desk.Ruler)));
 
-    private int PlaceInPile() => desk.Cards.Find(card => !card.IsOnField) is { } card ? desk.Pile.stageIdelPukes.IndexOf(card) + 1 : desk.Pile.mIdelPukeCount + 1;
+    private int PlaceInPile() =>
+        desk.Cards.Find(card => !card.IsOnField) is { } card
+            ? desk.Pile.stageIdelPukes.IndexOf(card) + 1
+            : desk.Pile.mIdelPukeCount + 1;
 
     private void AddCards(int place, pukeArea area)
     {
@@ -125,17 +223,35 @@ public sealed class ToolPages(Desk desk, SceneView view)
     }
 
     private void AddProp(ScenePropsType kind) =>
-        desk.Do(() => Desk.AddProp(kind, PropForm.Of(kind).Parameters, new(0, 0, PropForm.Of(kind).Depth ?? PropProperties.DepthOver(desk.Layers.Count))));
+        desk.Do(() =>
+            Desk.AddProp(
+                kind,
+                PropForm.Of(kind).Parameters,
+                new(0, 0, PropForm.Of(kind).Depth ?? PropProperties.DepthOver(desk.Layers.Count))
+            )
+        );
 
     private void AddZone()
     {
         Manager.areaLockWholeData.SetDataCountForDefault(1);
-        desk.Do(() => NotificationManager.NSendMessage_Editor(Identifier.AreaLockAdd, new EditorArealockParameter(null, Manager.areaLockWholeData)));
+        desk.Do(() =>
+            NotificationManager.NSendMessage_Editor(
+                Identifier.AreaLockAdd,
+                new EditorArealockParameter(null, Manager.areaLockWholeData)
+            )
+        );
     }
 
     private void Tie()
     {
-        if (desk.Cards is [{ IsOnField: true, mCardType: ECardType.Empty } one, { IsOnField: true, mCardType: ECardType.Empty } other] && one.LayerID == other.LayerID)
+        if (
+            desk.Cards
+                is [
+                    { IsOnField: true, mCardType: ECardType.Empty } one,
+                    { IsOnField: true, mCardType: ECardType.Empty } other,
+                ]
+            && one.LayerID == other.LayerID
+        )
             desk.Do(() => one.Tie(other));
         else
             desk.Journal.Refuse("A rope joins two faceless cards of one layer.");
