@@ -22,6 +22,8 @@ public class ThanksgivingJourneys
         var coins = player.Coins;
 
         player.TapHolidayTask();
+        player.Wait(3);
+        Assert.Equal(1, player.WaitFor<ThanksgivingActivityPanel>().Cards[0].Info.id);
         player.ClaimReward();
         player.WaitForGuide(EGuideID.ThanksgivingTaskGuide2);
 

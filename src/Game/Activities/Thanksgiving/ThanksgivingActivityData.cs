@@ -36,12 +36,10 @@ public class ThanksgivingActivityData : BaseActivityData
     }
 
     /// <summary>Claims the paid step, if it is its turn and this is its package.</summary>
-    public bool ChageBuyTaskInfo(int packageId)
+    public void ChageBuyTaskInfo(int packageId)
     {
-        if (FirstUnclaimed() is not { } step || !step.IsPaidStep() || step.buyItemId != packageId)
-            return false;
-        Claim(step);
-        return true;
+        if (FirstUnclaimed() is { } step && step.IsPaidStep() && step.buyItemId == packageId)
+            Claim(step);
     }
 
     public override void AddActivityData(ActivityEntity entity) => entity.ThanksgivingActivityData = this;

@@ -10,11 +10,10 @@ public sealed class ThanksgivingPurchase : PurchaseRule
 
     public override List<GeneralItemData> Pay(BuyVerificationInfo purchase, List<GeneralItemData> items)
     {
-        if (
-            ActivityEntity.Current.ThanksgivingActivityData is { State: EActivityState.EActivityOpen } record
-            && record.ChageBuyTaskInfo(purchase.BuyItemId)
-        )
-            EventListenerManager.Trigger(EGameEvet.ThanksgivingActivityBuyFinish);
+        if (ActivityEntity.Current.ThanksgivingActivityData is { State: EActivityState.EActivityOpen } record)
+            record.ChageBuyTaskInfo(purchase.BuyItemId);
         return items;
     }
+
+    public override void OnRewardsShown() => EventListenerManager.Trigger(EGameEvet.ThanksgivingActivityBuyFinish);
 }

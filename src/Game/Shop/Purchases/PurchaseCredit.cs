@@ -90,10 +90,10 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
     }
 
     /// <summary>The window only shows the items, because it may have to wait its turn, and the game may end first.</summary>
-    private static void Grant(List<GeneralItemData> rewards)
+    private void Grant(List<GeneralItemData> rewards)
     {
         rewards.ForEach(reward => TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.pay));
-        OpenPanelMangr.CreditAndShow(rewards);
+        OpenPanelMangr.CreditAndShow(rewards, () => rule?.OnRewardsShown());
     }
 
     private static int ToLevel(int level, int coins) => GameActivityController.GetActivityCoinCount(level, coins);

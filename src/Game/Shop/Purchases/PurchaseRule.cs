@@ -23,4 +23,7 @@ public abstract class PurchaseRule
 
     /// <summary>The server has accepted the receipt: answers what is paid, given the offer's own items.</summary>
     public virtual List<GeneralItemData> Pay(BuyVerificationInfo purchase, List<GeneralItemData> items) => items;
+
+    /// <summary>The window that showed what was paid has closed.</summary>
+    public virtual void OnRewardsShown() { }
 }

@@ -34,7 +34,7 @@ public sealed class ThanksgivingActivityPanel : ActivityPanel<ThanksgivingActivi
     protected override void Show(object?[] param)
     {
         PurchaseManager.Instance.Init(PurchaseType.Thanksgiving, null);
-        this.Listen(EGameEvet.ThanksgivingActivityBuyFinish, MoveUpAfterReward);
+        this.Listen(EGameEvet.ThanksgivingActivityBuyFinish, () => MoveUpAfter(rewards: null));
         Activity.ChageTaskInfo(EThanksgivingActivityTaskType.ETask, 0, 1);
         Record.DropClaimed();
 
@@ -47,7 +47,7 @@ public sealed class ThanksgivingActivityPanel : ActivityPanel<ThanksgivingActivi
 
         // The paid step was the last, and was completed while this window was closed.
         if (Record.FirstUnclaimed() == null)
-            MoveUpAfterReward();
+            MoveUpAfter(rewards: null);
     }
 
     protected override string Describe(TimeSpan left) =>
@@ -115,21 +115,19 @@ public sealed class ThanksgivingActivityPanel : ActivityPanel<ThanksgivingActivi
     {
         if (IsBusy || Activity.Claim(item.Info) is not { } rewards)
             return;
-        OpenPanelMangr.OpenUIGeneralAward(rewards);
-        MoveUpAfterReward();
+        MoveUpAfter(rewards);
     }
 
-    private void MoveUpAfterReward()
+    private void MoveUpAfter(OwedRewards? rewards)
     {
         _taskItems.FindAll(card => card.Info.isReward).ForEach(card => card.ChageTaskItemState(uplock: false));
-        moving = StartRoutine(MoveUp());
+        moving = StartRoutine(MoveUp(rewards));
     }
 
-    private IEnumerable<Wait> MoveUp()
+    private IEnumerable<Wait> MoveUp(OwedRewards? rewards)
     {
-        // A purchase is announced before its reward window has been asked for.
-        yield return Wait.Seconds(PauseAfterClaim);
-        yield return Wait.Until(() => !UIManager.Instance.CheckIsOpen(nameof(UIGeneralAward)));
+        if (rewards != null)
+            yield return Wait.Callback(closed => OpenPanelMangr.OpenUIGeneralAward(rewards, closed));
         yield return Wait.Seconds(PauseAfterClaim);
 
         while (
