@@ -59,6 +59,12 @@ public sealed partial class Desk
         Journal.Say($"Saved level {Id}. The next build puts it into the game.");
         if (int.TryParse(Id, out var number) && !StageInfoC.mDataTxt.ContainsKey(number))
             Journal.Warn($"Level {Id} is new: it also needs a row in content/tables/stageInfo.tsv.");
+        foreach (
+            var variant in new[] { $"noob_{Id}", $"award_{Id}" }.Where(name =>
+                ShippedAssets.Exists(AssetPaths.Level(name))
+            )
+        )
+            Journal.Warn($"A first visit plays {variant} in its place, which is a level of its own.");
         if (StagePokerDataGroup.ResolveData(Id) != null)
             Journal.Warn(
                 $"Level {Id} has difficulty templates, which name its cards by their numbers: see that they still fit."
