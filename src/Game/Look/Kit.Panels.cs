@@ -54,7 +54,7 @@ public static partial class Kit
         Panel<T>(
             panel =>
                 [
-                    Plate(background).Stretch().Blocking().Named("Background"),
+                    Scenery(background).Named("Background"),
                     Layer("Content", content(panel)),
                     Ribbon(title, ribbonWidth, ribbon).Pin(Edge.Top, 0, -10),
                     .. CloseAction(panel, onClose) is { } close

@@ -38,6 +38,10 @@ public static partial class Kit
                 }
             );
 
+    /// <summary>A painting that fills the screen and takes its taps. A squarer screen crops its sides.</summary>
+    public static Node Scenery(string sprite) =>
+        Plate(sprite).Stretch().Blocking().Set<Image>(painting => painting.KeepAspect = painting.Covers = true);
+
     /// <summary>An unseen rectangle that takes taps.</summary>
     public static Node HitArea(float width = 0, float height = 0) =>
         Box(width, height).Named("HitArea").With(new Image { FillAmount = 0 });

@@ -14,6 +14,9 @@ public sealed partial class Player
     /// <summary>What was wrong in the pictures so far, each fault with the first picture that showed it.</summary>
     public List<string> Blemishes { get; } = [];
 
+    /// <summary>The templates of the panels that were open in any picture so far.</summary>
+    public HashSet<string> PicturedPanels { get; } = [];
+
     /// <summary>Saves a picture of the screen, notes its <see cref="Blemishes"/>, and returns its path.</summary>
     public string Snap(string name)
     {
@@ -23,6 +26,9 @@ public sealed partial class Player
         Directory.CreateDirectory(Options.PictureFolder);
         var path = Path.Combine(Options.PictureFolder, $"{name}.png");
         Painter.SavePng(path);
+        PicturedPanels.UnionWith(
+            World.FindAll<UiObject>().Select(panel => Path.GetFileNameWithoutExtension(panel.Node.Name))
+        );
         Blemishes.AddRange(BlemishesOnScreen().Where(seenBlemishes.Add).Select(blemish => $"{name}: {blemish}"));
         return path;
     }

@@ -21,6 +21,8 @@ public sealed class ShotAttribute : Attribute
 /// </summary>
 internal static class ShotsCommand
 {
+    private const string PicturedMark = "pictured ";
+
     public static int Run(Arguments arguments)
     {
         var folder = Path.GetFullPath(arguments[0] ?? throw new UsageException("Name the folder for the pictures."));
@@ -31,13 +33,21 @@ internal static class ShotsCommand
 
         var chosen = Scripts.Choose(scripts, arguments[1]);
 
+        var unpictured = PanelTemplates();
         var started = DateTime.UtcNow;
         var failures = ChildProcess.RunEach(
             chosen,
             TimeSpan.FromMinutes(5),
             name => ["shots", .. arguments.Words, "--only", name],
-            (name, outcome) => Console.Write($"{name}{(outcome.Succeeded ? "" : " FAILED")}\n{outcome.Output}")
+            (name, outcome) =>
+            {
+                var lines = outcome.Output.Split('\n').ToLookup(line => line.StartsWith(PicturedMark));
+                unpictured.ExceptWith(lines[true].SelectMany(line => line.Trim().Split(' ')));
+                Console.Write($"{name}{(outcome.Succeeded ? "" : " FAILED")}\n{string.Join('\n', lines[false])}");
+            }
         );
+        if (chosen.Count == scripts.Count && unpictured.Count > 0)
+            Console.WriteLine($"No picture shows: {string.Join(", ", unpictured)}");
         ContactSheets.Write(
             folder,
             Directory.GetFiles(folder, "*.png").Where(file => File.GetLastWriteTimeUtc(file) >= started)
@@ -58,6 +68,18 @@ internal static class ShotsCommand
             Language = arguments["language"],
         };
 
+    private static SortedSet<string> PanelTemplates() =>
+        [
+            .. typeof(UiWindow)
+                .Assembly.GetTypes()
+                .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+                .SelectMany(method => method.GetCustomAttributes<TemplateAttribute>())
+                .Where(template =>
+                    template is { Type: PrefabType.UI, UiType: not UiType.Cell } && !template.Name.Contains('{')
+                )
+                .Select(template => template.Name),
+        ];
+
     private static int Take(MethodInfo script, string folder, Arguments arguments)
     {
         if (arguments["font"] is { } font && !Painter.PreferFont(font))
@@ -72,6 +94,7 @@ internal static class ShotsCommand
             {
                 blemishes = player.Blemishes;
                 script.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [player], null);
+                Console.WriteLine(PicturedMark + string.Join(' ', player.PicturedPanels));
             }
         );
         blemishes.ForEach(blemish => Console.Error.WriteLine($"  {blemish}"));

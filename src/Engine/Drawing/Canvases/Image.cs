@@ -35,6 +35,9 @@ public class Image : Graphic
     /// <summary>Shows the whole sprite undistorted, as large as fits, in the middle of the rectangle.</summary>
     public bool KeepAspect { get; set; }
 
+    /// <summary>With <see cref="KeepAspect"/>: as small as fills the rectangle instead, and reaching beyond it one way.</summary>
+    public bool Covers { get; set; }
+
     /// <summary>Rounds the corners of a plain colour.</summary>
     public float CornerRadius { get; set; }
 
@@ -77,7 +80,7 @@ public class Image : Graphic
         if (!KeepAspect || Sprite == null)
             return rect;
         var room = rect.Size / Sprite.Size;
-        var size = Sprite.Size * MathF.Min(room.X, room.Y);
+        var size = Sprite.Size * (Covers ? MathF.Max(room.X, room.Y) : MathF.Min(room.X, room.Y));
         return new Rect(rect.Center - size / 2, size);
     }
 

@@ -32,7 +32,7 @@ public sealed partial class WishingWheelBuyPanel
                 [
                     Kit.Layer(
                             "Screen",
-                            Kit.Plate("Wheels/Night").Stretch().Blocking(),
+                            Kit.Scenery("Wheels/Night"),
                             Kit.Twinkles(1300, 300).At(0, 220),
                             new UIWishingWheelTurntableController()
                                 .Build(new WheelLook("Night", "Pearl", LampRing.Super))

@@ -108,7 +108,7 @@ public sealed class MapStarBoxRewardPanel : UiWindow
         Kit.Panel<MapStarBoxRewardPanel>(
             panel =>
                 [
-                    Kit.Plate("Kit/Lagoon").Stretch().Blocking(),
+                    Kit.Scenery("Kit/Lagoon"),
                     Kit.Twinkles(1200, 600),
                     Kit.Ribbon("STAR_BOX_TITLE", 620).At(0, 312),
                     Kit.Row(

@@ -29,7 +29,7 @@ public sealed partial class NewBlindBoxActivityPanel
         Kit.Panel<NewBlindBoxActivityPanel>(
             panel =>
                 [
-                    Kit.Plate("BlindBoxPanel/shop").Stretch().Blocking(),
+                    Kit.Scenery("BlindBoxPanel/shop"),
                     BlindBoxActivityFloor.Build().Named("CollectGrid").Into(out panel.shown),
                     BlindBoxActivityFloor.Build().Named("CollectGrid1").Into(out panel.spare),
                     .. panel.Arrows(),

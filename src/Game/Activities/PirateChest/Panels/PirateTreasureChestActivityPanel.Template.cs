@@ -30,7 +30,7 @@ public sealed partial class PirateTreasureChestActivityPanel
         Kit.Panel<PirateTreasureChestActivityPanel>(
             panel =>
                 [
-                    Kit.Plate("PirateTreasureChestActivity/deck").Stretch().Blocking(),
+                    Kit.Scenery("PirateTreasureChestActivity/deck"),
                     new Piece("Galleon", Motion.Afloat).Build(0).At(-410, 26).Scaled(0.75f),
                     Piece.Gull.Build(0.5f).At(400, 150).Scaled(0.7f),
                     Kit.Box(0, 0, Kit.Picture("PirateTreasureChestActivity/flag").With(new Sway(new(3, Tilt: 3), 0)))

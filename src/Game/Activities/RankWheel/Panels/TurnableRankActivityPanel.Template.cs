@@ -33,7 +33,7 @@ public sealed partial class TurnableRankActivityPanel
                     Kit.Layer(
                             "Screen",
                             [
-                                Kit.Plate("RankWheel/Fair").Stretch().Blocking(),
+                                Kit.Scenery("RankWheel/Fair"),
                                 .. panel.Wheel(),
                                 .. panel.League(),
                                 .. panel.Side(),

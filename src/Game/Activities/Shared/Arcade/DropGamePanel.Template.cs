@@ -28,7 +28,7 @@ public abstract partial class DropGamePanel<TSystem, TGame>
                     Kit.Layer(
                             "Screen",
                             [
-                                Kit.Plate(pier).Stretch().Blocking(),
+                                Kit.Scenery(pier),
                                 panel.Machine(hintAt, onMachine(panel)).At(Edge.Bottom, 0, Screen.DesignSize.Y / 2),
                                 Kit.Countdown(190)
                                     .At(Edge.TopLeft, Column + 6, -112)

@@ -10,7 +10,7 @@ public static class GameScene
     public static Node Build<T>(string background, Func<T, IEnumerable<Node>> content)
         where T : Component, new() =>
         Kit.Panel<T>(
-            panel => [FadingIn(Kit.Layer("Screen", [Kit.Plate(background).Stretch().Blocking(), .. content(panel)]))],
+            panel => [FadingIn(Kit.Layer("Screen", [Kit.Scenery(background), .. content(panel)]))],
             PanelMotion.None
         );
 

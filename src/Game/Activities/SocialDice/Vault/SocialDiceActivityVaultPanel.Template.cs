@@ -15,7 +15,7 @@ public sealed partial class SocialDiceActivityVaultPanel
         Kit.Panel<SocialDiceActivityVaultPanel>(
             panel =>
                 [
-                    Kit.Plate($"{Atlas}/strongroom").Stretch().Blocking(),
+                    Kit.Scenery($"{Atlas}/strongroom"),
                     SocialDiceActivityTurntableController.Build().At(-378, -24).Scaled(0.92f).Into(out panel.wheel),
                     VaultOwnerCard.Build().At(TableX - 190, 140).Into(out panel.owner),
                     panel.Picks().At(TableX + 140, 140),

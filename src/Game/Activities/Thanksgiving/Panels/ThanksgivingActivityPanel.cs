@@ -58,7 +58,7 @@ public sealed class ThanksgivingActivityPanel : ActivityPanel<ThanksgivingActivi
         Kit.Panel<ThanksgivingActivityPanel>(
             panel =>
                 [
-                    Kit.Plate("Thanksgiving/harvest").Stretch().Blocking(),
+                    Kit.Scenery("Thanksgiving/harvest"),
                     FallingLeaves(),
                     Kit.Box(0, 0, Kit.Picture("Thanksgiving/turkey", 290).With(new Sway(new(2.8f, new(0, 3), 3), 0)))
                         .At(-530, -170),

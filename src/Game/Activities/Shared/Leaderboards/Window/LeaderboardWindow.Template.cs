@@ -36,7 +36,7 @@ public abstract partial class LeaderboardWindow
             [
                 scene == null
                     ? Kit.Backdrop().Tinted(Palette.Backdrop.WithAlpha(0.86f))
-                    : Kit.Plate(scene).Stretch().Blocking().AddChildren(Kit.Twinkles(1300, 700)),
+                    : Kit.Scenery(scene).AddChildren(Kit.Twinkles(1300, 700)),
                 Kit.Layer(
                     PanelMotions.WindowName,
                     [
