@@ -15,7 +15,7 @@ public sealed class GameFSM_LobbyFinish : StateBehaviour
     public override void OnEnter(Animator animator, State state)
     {
         UIManager.Instance.HideScreenMask();
-        AudioManager.PlayBGAudio("bgm_map");
+        MapPanel.PlayTune();
         GameMain.ChangeFsmState(EGameFsmState.LobbyFinish);
         EventListenerManager.Trigger(EGameEvet.EnterLobbyUI, this);
         MapPanel.IsMapLoadFinish = false;

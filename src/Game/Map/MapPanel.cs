@@ -32,13 +32,16 @@ public sealed partial class MapPanel : Singleton<MapPanel>
     private (EGameEvet, GameEventHandler)[] Handlers =>
         [
             (EGameEvet.EnterBattleUI, EnterBattleUI),
-            (EGameEvet.PreviousChapter, AddGameMap),
-            (EGameEvet.NextChapter, AddGameMap),
+            (EGameEvet.PreviousChapter, ChangeChapter),
+            (EGameEvet.NextChapter, ChangeChapter),
             (EGameEvet.RefreshUIByDataChange, RefreshUIByDataChange),
             (EGameEvet.GMSetLevelMap, RefreshUIByDataChange),
         ];
 
     public static void OnDownLoadMap() => GameMap.OnDownLoad();
+
+    /// <summary>Plays the tune of the chapter on show.</summary>
+    public static void PlayTune() => AudioManager.PlayBGAudio(ChapterScenery.Of(Model.showInfo?.chapter ?? 1).Tune);
 
     public void Init()
     {
@@ -131,6 +134,12 @@ public sealed partial class MapPanel : Singleton<MapPanel>
         Model.InitMapInfo();
         GameMap?.RemvoePanelAndAllItem();
         AddGameMap(null, null);
+    }
+
+    private void ChangeChapter(object? sender, EventArgs? args)
+    {
+        PlayTune();
+        AddGameMap(sender, args);
     }
 
     private void AddGameMap(object? sender, EventArgs? args)

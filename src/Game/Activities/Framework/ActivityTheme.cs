@@ -1,3 +1,5 @@
+using Veltrane.Game.Map;
+
 namespace Veltrane.Game.Activities;
 
 /// <summary>How an activity looks from outside: all that its entrance, its reminders and its end panel need.</summary>
@@ -6,8 +8,6 @@ namespace Veltrane.Game.Activities;
 /// <param name="Tone">The colour of its entrance and ribbons.</param>
 public sealed record ActivityTheme(string NameKey, string Icon, Tone Tone)
 {
-    private const string HomeMusic = "bgm_map";
-
     /// <summary>For an activity that is no longer known.</summary>
     public static readonly ActivityTheme Plain = new("ACTIVITY_PLAIN_NAME", "Icons/Trophy", Tone.Blue);
 
@@ -29,7 +29,7 @@ public sealed record ActivityTheme(string NameKey, string Icon, Tone Tone)
         panel.AtNextDisable(() =>
         {
             if (OpenPanelMangr.IsOpenMainPanel)
-                AudioManager.PlayBGAudio(HomeMusic);
+                MapPanel.PlayTune();
         });
     }
 

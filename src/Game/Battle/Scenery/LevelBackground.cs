@@ -6,6 +6,8 @@ namespace Veltrane.Game.Battle;
 /// </summary>
 public sealed class LevelBackground(Node screenArea, Node scenery) : Component
 {
+    public const int Count = 20;
+
     private const int PaintingOrder = -100;
     private const int MotionOrder = PaintingOrder + 1;
 
@@ -17,7 +19,7 @@ public sealed class LevelBackground(Node screenArea, Node scenery) : Component
         scenery.LocalScale = new Vector3(Math.Max(1, Math.Max(needed.X, needed.Y)));
     }
 
-    [Template("LevelBG{0}", PrefabType.Item, From = 1, To = 6)]
+    [Template("LevelBG{0}", PrefabType.Item, From = 1, To = Count)]
     private static Node Build(int number) =>
         number switch
         {
@@ -26,7 +28,21 @@ public sealed class LevelBackground(Node screenArea, Node scenery) : Component
             3 => Scene("Reef", [Kelp(-7.5f), Kelp(7.6f), Bubbles()]),
             4 => Scene("Falls", [.. Clouds(0.6f), Glints()]),
             5 => Scene("Moonlight", [.. Clouds(0.12f), Glints()]),
-            _ => Scene("Ruins", [Kelp(-7.6f), Kelp(7.5f), Bubbles()]),
+            6 => Scene("Ruins", [Kelp(-7.6f), Kelp(7.5f), Bubbles()]),
+            7 => Scene("EmberBay", [.. Clouds(0.3f), Glints()]),
+            8 => Scene("EmberNight", [Specks("Kit/Sparkle", 2, 85), Glints()]),
+            9 => Scene("FrostFjord", [.. Clouds(0.7f), Specks("Scenery/Snowflake", 3, 255)]),
+            10 => Scene("FrostAurora", [Specks("Scenery/Snowflake", 3, 265), Glints()]),
+            11 => Scene("DunesNoon", Clouds(0.5f)),
+            12 => Scene("DunesNight", [Specks("Kit/Sparkle", 1.5f, 185)]),
+            13 => Scene("GardenMorning", [.. Clouds(0.6f), Specks("Scenery/Petal", 2, 225)]),
+            14 => Scene("GardenDusk", [Specks("Scenery/Petal", 2, 315), Glints()]),
+            15 => Scene("MarshMist", [.. Clouds(0.25f), Bubbles()]),
+            16 => Scene("MarshNight", [Specks("Kit/Sparkle", 3, 80), Glints()]),
+            17 => Scene("SweetsSyrup", [.. Clouds(0.85f), Bubbles()]),
+            18 => Scene("SweetsCocoa", [.. Clouds(0.35f), Glints()]),
+            19 => Scene("SkyDawn", Clouds(0.7f)),
+            _ => Scene("SkyStars", [.. Clouds(0.12f), Specks("Kit/Sparkle", 3, 240)]),
         };
 
     /// <summary>Taller than the others, since it sinks by a unit for each board that the player climbs.</summary>
@@ -85,6 +101,24 @@ public sealed class LevelBackground(Node screenArea, Node scenery) : Component
                 Speed = (6, 14),
                 Life = (3, 5),
                 Size = (60, 110),
+                SortOrder = MotionOrder,
+            }
+        );
+
+    /// <summary>Snow, petals or sparks: so many a second, drifting towards an angle.</summary>
+    private static Node Specks(string art, float rate, float direction) =>
+        new Node("Specks").With(
+            new ParticleEmitter(art)
+            {
+                Loop = true,
+                Rate = rate,
+                Area = new(1560, 880),
+                Direction = (direction - 15, direction + 15),
+                Speed = (20, 45),
+                Life = (4, 6),
+                Size = (12, 22),
+                Spin = (-60, 60),
+                Fade = new Curve((0, 0), (0.2f, 0.7f), (0.8f, 0.7f), (1, 0)),
                 SortOrder = MotionOrder,
             }
         );

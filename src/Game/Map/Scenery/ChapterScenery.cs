@@ -20,17 +20,30 @@ public sealed record ChapterScenery(string Name, Color Road, Color RoadEdge, Wea
     /// <summary>For the channels between two islands.</summary>
     public required Piece[] Channel { get; init; }
 
+    public Piece Ripple { get; init; } = Piece.Waves;
+
+    /// <summary>Passes to and fro in front of each island.</summary>
+    public Piece Swimmer { get; init; } = Piece.Fish;
+
+    public string Tune { get; init; } = $"bgm_map{Name}";
+
     public static ChapterScenery Of(int chapter) =>
         chapter switch
         {
             1 => Lagoon(),
             2 => Ember(),
-            _ => Frost(),
+            3 => Frost(),
+            4 => Dunes(),
+            5 => Garden(),
+            6 => Marsh(),
+            7 => Sweets(),
+            _ => Sky(),
         };
 
     private static ChapterScenery Lagoon() =>
         new("Lagoon", Color.Hex(0xffe9b0), Color.Hex(0xd9ae62), Weather.Petals)
         {
+            Tune = "bgm_map",
             Landmarks = ["Lighthouse", "Hut", "Waterfall", "Windmill"],
             Sights = ["Pond", "Sandcastle", "Parasol", "Treasure", "Tent"],
             Trees = [Piece.Palm, new("Blossom", Motion.Breeze), Piece.Palm, new("Oak", Motion.Breeze), Piece.Palm],
@@ -66,5 +79,64 @@ public sealed record ChapterScenery(string Name, Color Road, Color RoadEdge, Wea
                 Piece.Sailboat,
                 "Iceberg",
             ],
+        };
+
+    private static ChapterScenery Dunes() =>
+        new("Dunes", Color.Hex(0xfff6dc), Color.Hex(0xc08448), Weather.Sand)
+        {
+            Landmarks = ["Pyramid", "Palace", "Sphinx", "RockArch"],
+            Sights = ["Oasis", "Bazaar", "Obelisk", "Treasure", "Columns"],
+            Trees = ["Saguaro", new("Acacia", Motion.Breeze), "Saguaro", new("Palm", Motion.Breeze), "Saguaro"],
+            Plants = ["PricklyPear", "Agave", "Amphorae", "Agave"],
+            Shore = [new("Camel", Motion.Scuttle), new("Fennec", Motion.Waddle), "Flamingo", "Fennec", "Amphorae"],
+            Channel = [new("Felucca", Motion.Afloat), new("Hippo", Motion.Afloat), "Islet", new("Felucca", Motion.Afloat), "Stacks"],
+        };
+
+    private static ChapterScenery Garden() =>
+        new("Garden", Color.Hex(0xfbf1e4), Color.Hex(0xb09c94), Weather.Blossoms)
+        {
+            Landmarks = ["Pagoda", "GreatBlossom", "TeaHouse", "GardenGate"],
+            Sights = ["KoiPond", "MoonBridge", "StoneLantern"],
+            Trees = [new("Blossom", Motion.Breeze), new("Bamboo", Motion.Breeze), "Bonsai", new("Blossom", Motion.Breeze), new("Bamboo", Motion.Breeze)],
+            Plants = ["Azalea", "Irises", "Cairn", "Azalea"],
+            Shore = [new("Panda", Motion.Waddle), "Crane", "Cairn", "Panda", new("Turtle", Motion.Scuttle)],
+            Channel = [new("Junk", Motion.Afloat), new("Lotus", Motion.Afloat), new("Carp", Motion.Leaping)],
+            Swimmer = new("Carp", Motion.Gliding),
+        };
+
+    private static ChapterScenery Marsh() =>
+        new("Marsh", Color.Hex(0xd8cfe8), Color.Hex(0x6a5c90), Weather.Fireflies)
+        {
+            Landmarks = ["WitchHut", "ElderTree", "MushroomHouse", "StoneCircle"],
+            Sights = ["Cauldron", "LilyPool", "Pumpkins"],
+            Trees = [new("Willow", Motion.Breeze), "GlowCap", new("Willow", Motion.Breeze)],
+            Plants = [new("Cattails", Motion.Breeze), "Glowshrooms", "Stump", "Glowshrooms"],
+            Shore = [new("Frog", Motion.Waddle), new("Cattails", Motion.Breeze), "Owl", new("Frog", Motion.Scuttle), new("Owl", Motion.Waddle)],
+            Channel = [new("Punt", Motion.Afloat), new("Crocodile", Motion.Afloat), "Mangrove"],
+        };
+
+    private static ChapterScenery Sweets() =>
+        new("Sweets", Color.Hex(0xfff0d0), Color.Hex(0xb9773c), Weather.Toffees)
+        {
+            Landmarks = ["CakeCastle", "GingerbreadHouse", "Sundae", "CocoaFountain"],
+            Sights = ["Cupcake", "JellyPool", "Macarons"],
+            Trees = [new("Lollipop", Motion.Breeze), new("CandyFloss", Motion.Breeze), "CandyCane"],
+            Plants = ["Gumdrops", "Strawberry", "Toffee", "Gumdrops"],
+            Shore = [new("Gingerbread", Motion.Waddle), new("JellyBear", Motion.Scuttle), "Strawberry", new("Gingerbread", Motion.Scuttle), new("JellyBear", Motion.Waddle)],
+            Channel = [new("TeacupBoat", Motion.Afloat), new("Doughnut", Motion.Afloat), new("SugarSwan", Motion.Afloat)],
+            Swimmer = new("Toffee", Motion.Gliding),
+        };
+
+    private static ChapterScenery Sky() =>
+        new("Sky", Color.Hex(0xfff3c4), Color.Hex(0xd9a43a), Weather.Stardust)
+        {
+            Landmarks = ["CloudCastle", "Observatory", "RainbowGate", "Orrery"],
+            Sights = ["Telescope", "MoonCradle", "StarPool"],
+            Trees = [new("CloudTree", Motion.Breeze), "StarTree", new("CloudTree", Motion.Breeze)],
+            Plants = [new("Starflowers", Motion.Breeze), "Moonstones", "Puff", new("Starflowers", Motion.Breeze)],
+            Shore = [new("Lamb", Motion.Waddle), "Puff", new("Unicorn", Motion.Scuttle), new("Lamb", Motion.Scuttle), "Moonstones"],
+            Channel = [new("HotAirBalloon", Motion.Afloat), new("SkyWhale", Motion.Afloat), new("Airship", Motion.Afloat)],
+            Ripple = new("Wisp", Motion.Lapping),
+            Swimmer = new("Puff", Motion.Gliding),
         };
 }

@@ -100,9 +100,9 @@ public sealed class Island(ChapterScenery scenery, int index)
             var x = (i + Scatter(i)) / WaveCount * 2 - 1;
             // The island is round, so there is more open water towards its ends.
             var y = 315 + Scatter(i + 20) * 50 - MathF.Pow(x, 6) * 200;
-            yield return Piece.Waves.Build(Scatter(i + 40)).At(x * Edgeways, (i % 2 == 0 ? y : -y) - 14);
+            yield return scenery.Ripple.Build(Scatter(i + 40)).At(x * Edgeways, (i % 2 == 0 ? y : -y) - 14);
         }
-        yield return Piece.Fish.Build(Scatter(3)).At(Scatter(4) * 700 - 350, -362);
+        yield return scenery.Swimmer.Build(Scatter(3)).At(Scatter(4) * 700 - 350, -362);
     }
 
     private IEnumerable<Node> Things() =>

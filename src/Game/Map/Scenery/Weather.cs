@@ -5,7 +5,11 @@ public static class Weather
 {
     public static readonly Kind Petals = new("Scenery/Petal", 1.2f, 215),
         Fireflies = new("Kit/Sparkle", 3, 80),
-        Snow = new("Scenery/Snowflake", 7, 255);
+        Snow = new("Scenery/Snowflake", 7, 255),
+        Sand = new("Kit/Sparkle", 2, 185),
+        Blossoms = new("Scenery/Petal", 5, 235),
+        Toffees = new("Scenery/Toffee", 1.5f, 270),
+        Stardust = new("Kit/Sparkle", 6, 240);
 
     public static Node Of(Kind kind) =>
         Kit.Layer("Weather")

@@ -7,8 +7,6 @@ namespace Veltrane.Dev.Shots.InLevel;
 /// <summary>The cards, the backgrounds and the campaign's layouts, on a stage of their own.</summary>
 internal static class BoardArtShots
 {
-    private const int Backgrounds = 6;
-
     private static readonly Vector3 Aside = new(1000, 0, 0);
 
     [Shot]
@@ -42,8 +40,17 @@ internal static class BoardArtShots
         foreach (var (index, layout) in FieldLayout.All.Index())
         {
             var cards = Field.Lay(layout.Shape).OpreationCardDatas;
-            Snap(player, $"layout-{layout.Name}", index % Backgrounds + 1, cards.Select(card => Laid(card, cards)));
+            Snap(player, $"layout-{layout.Name}", index % LevelBackground.Count + 1, cards.Select(card => Laid(card, cards)));
         }
+    }
+
+    [Shot]
+    private static void Backdrops(Player player)
+    {
+        Prepare(player);
+        var cards = Field.Lay(FieldLayout.All[0].Shape).OpreationCardDatas;
+        for (var number = 1; number <= LevelBackground.Count; number++)
+            Snap(player, $"backdrop-{number:00}", number, cards.Select(card => Laid(card, cards)));
     }
 
     private static Node Laid(OCardData card, List<OCardData> all)

@@ -15,6 +15,21 @@ public static class MapShots
     public static void Frost(Player player) => Tour(player, 281, "frost");
 
     [Shot]
+    public static void Dunes(Player player) => Tour(player, 405, "dunes");
+
+    [Shot]
+    public static void Garden(Player player) => Tour(player, 525, "garden");
+
+    [Shot]
+    public static void Marsh(Player player) => Tour(player, 655, "marsh");
+
+    [Shot]
+    public static void Sweets(Player player) => Tour(player, 785, "sweets");
+
+    [Shot]
+    public static void Sky(Player player) => Tour(player, 905, "sky");
+
+    [Shot]
     public static void Rewards(Player player)
     {
         player.GivePast(7);

@@ -1,4 +1,5 @@
 using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Game.Progression.Pass;
 
@@ -8,8 +9,7 @@ namespace Veltrane.Game.Progression.Pass;
 /// </summary>
 public sealed partial class PassCheckPanel : UiWindow
 {
-    private const string Music = "bgm_pass",
-        HomeMusic = "bgm_map";
+    private const string Music = "bgm_pass";
     private const float GuideDelay = 0.3f,
         BetweenGuides = 1.1f,
         ScrollSpeed = 1000,
@@ -71,7 +71,7 @@ public sealed partial class PassCheckPanel : UiWindow
     {
         CancelCalls();
         if (season != 0 && OpenPanelMangr.IsOpenMainPanel)
-            AudioManager.PlayBGAudio(HomeMusic);
+            MapPanel.PlayTune();
         season = 0;
     }
 
