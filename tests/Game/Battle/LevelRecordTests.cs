@@ -48,6 +48,8 @@ public class LevelRecordTests
     [Case(1.07f, 0f, "barely touch")]
     [Case(1.2f, 90f, "overlap at the same depth")]
     [Case(6.5f, 0f, "leaves the free area")]
+    [Case(3f, 170f, "lies upside down")]
+    [Case(3f, -95f, "lies upside down")]
     public void The_level_rules_find_a_misplaced_card(float x, float degrees, string problem)
     {
         var level = new LevelGameData();

@@ -29,7 +29,11 @@ public sealed class MapCheck : IContentCheck
     {
         List<int> stops = [0, .. RewardSettingC.Infos.Keys.Where(level => level < last).Order()];
         foreach (var (before, stop) in stops.Zip(stops.Skip(1)))
-            findings.Require(stop - before is >= LeastStopGap and <= MostStopGap, $"table rewardsetting, row {stop}", $"it comes {stop - before} levels after the last stop");
+            findings.Require(
+                stop - before is >= LeastStopGap and <= MostStopGap,
+                $"table rewardsetting, row {stop}",
+                $"it comes {stop - before} levels after the last stop"
+            );
         findings.Require(last - stops[^1] <= MostStopGap, "table rewardsetting", $"the stops end at level {stops[^1]}");
     }
 
@@ -51,8 +55,14 @@ public sealed class MapCheck : IContentCheck
             findings.Add(where, "it needs scenery and a row of chapterInfo");
             return;
         }
-        findings.Require(CollectPropsLevelC.GetDataList().Exists(prop => levels.Contains(prop.level)), where, "it has no map prop");
-        foreach (var backdrop in levels.Select(LevelBGC.GetLevelBgID).Distinct().Except(row.BgIds.Select(id => id.bgid)))
+        findings.Require(
+            CollectPropsLevelC.GetDataList().Exists(prop => levels.Contains(prop.level)),
+            where,
+            "it has no map prop"
+        );
+        foreach (
+            var backdrop in levels.Select(LevelBGC.GetLevelBgID).Distinct().Except(row.BgIds.Select(id => id.bgid))
+        )
             findings.Add(where, $"levelBg gives it the backdrop {backdrop}, which is not among its BgIds");
     }
 }

@@ -89,7 +89,14 @@ public sealed record ChapterScenery(string Name, Color Road, Color RoadEdge, Wea
             Trees = ["Saguaro", new("Acacia", Motion.Breeze), "Saguaro", new("Palm", Motion.Breeze), "Saguaro"],
             Plants = ["PricklyPear", "Agave", "Amphorae", "Agave"],
             Shore = [new("Camel", Motion.Scuttle), new("Fennec", Motion.Waddle), "Flamingo", "Fennec", "Amphorae"],
-            Channel = [new("Felucca", Motion.Afloat), new("Hippo", Motion.Afloat), "Islet", new("Felucca", Motion.Afloat), "Stacks"],
+            Channel =
+            [
+                new("Felucca", Motion.Afloat),
+                new("Hippo", Motion.Afloat),
+                "Islet",
+                new("Felucca", Motion.Afloat),
+                "Stacks",
+            ],
         };
 
     private static ChapterScenery Garden() =>
@@ -97,7 +104,14 @@ public sealed record ChapterScenery(string Name, Color Road, Color RoadEdge, Wea
         {
             Landmarks = ["Pagoda", "GreatBlossom", "TeaHouse", "GardenGate"],
             Sights = ["KoiPond", "MoonBridge", "StoneLantern"],
-            Trees = [new("Blossom", Motion.Breeze), new("Bamboo", Motion.Breeze), "Bonsai", new("Blossom", Motion.Breeze), new("Bamboo", Motion.Breeze)],
+            Trees =
+            [
+                new("Blossom", Motion.Breeze),
+                new("Bamboo", Motion.Breeze),
+                "Bonsai",
+                new("Blossom", Motion.Breeze),
+                new("Bamboo", Motion.Breeze),
+            ],
             Plants = ["Azalea", "Irises", "Cairn", "Azalea"],
             Shore = [new("Panda", Motion.Waddle), "Crane", "Cairn", "Panda", new("Turtle", Motion.Scuttle)],
             Channel = [new("Junk", Motion.Afloat), new("Lotus", Motion.Afloat), new("Carp", Motion.Leaping)],
@@ -111,7 +125,14 @@ public sealed record ChapterScenery(string Name, Color Road, Color RoadEdge, Wea
             Sights = ["Cauldron", "LilyPool", "Pumpkins"],
             Trees = [new("Willow", Motion.Breeze), "GlowCap", new("Willow", Motion.Breeze)],
             Plants = [new("Cattails", Motion.Breeze), "Glowshrooms", "Stump", "Glowshrooms"],
-            Shore = [new("Frog", Motion.Waddle), new("Cattails", Motion.Breeze), "Owl", new("Frog", Motion.Scuttle), new("Owl", Motion.Waddle)],
+            Shore =
+            [
+                new("Frog", Motion.Waddle),
+                new("Cattails", Motion.Breeze),
+                "Owl",
+                new("Frog", Motion.Scuttle),
+                new("Owl", Motion.Waddle),
+            ],
             Channel = [new("Punt", Motion.Afloat), new("Crocodile", Motion.Afloat), "Mangrove"],
         };
 
@@ -122,8 +143,20 @@ public sealed record ChapterScenery(string Name, Color Road, Color RoadEdge, Wea
             Sights = ["Cupcake", "JellyPool", "Macarons"],
             Trees = [new("Lollipop", Motion.Breeze), new("CandyFloss", Motion.Breeze), "CandyCane"],
             Plants = ["Gumdrops", "Strawberry", "Toffee", "Gumdrops"],
-            Shore = [new("Gingerbread", Motion.Waddle), new("JellyBear", Motion.Scuttle), "Strawberry", new("Gingerbread", Motion.Scuttle), new("JellyBear", Motion.Waddle)],
-            Channel = [new("TeacupBoat", Motion.Afloat), new("Doughnut", Motion.Afloat), new("SugarSwan", Motion.Afloat)],
+            Shore =
+            [
+                new("Gingerbread", Motion.Waddle),
+                new("JellyBear", Motion.Scuttle),
+                "Strawberry",
+                new("Gingerbread", Motion.Scuttle),
+                new("JellyBear", Motion.Waddle),
+            ],
+            Channel =
+            [
+                new("TeacupBoat", Motion.Afloat),
+                new("Doughnut", Motion.Afloat),
+                new("SugarSwan", Motion.Afloat),
+            ],
             Swimmer = new("Toffee", Motion.Gliding),
         };
 
@@ -134,8 +167,20 @@ public sealed record ChapterScenery(string Name, Color Road, Color RoadEdge, Wea
             Sights = ["Telescope", "MoonCradle", "StarPool"],
             Trees = [new("CloudTree", Motion.Breeze), "StarTree", new("CloudTree", Motion.Breeze)],
             Plants = [new("Starflowers", Motion.Breeze), "Moonstones", "Puff", new("Starflowers", Motion.Breeze)],
-            Shore = [new("Lamb", Motion.Waddle), "Puff", new("Unicorn", Motion.Scuttle), new("Lamb", Motion.Scuttle), "Moonstones"],
-            Channel = [new("HotAirBalloon", Motion.Afloat), new("SkyWhale", Motion.Afloat), new("Airship", Motion.Afloat)],
+            Shore =
+            [
+                new("Lamb", Motion.Waddle),
+                "Puff",
+                new("Unicorn", Motion.Scuttle),
+                new("Lamb", Motion.Scuttle),
+                "Moonstones",
+            ],
+            Channel =
+            [
+                new("HotAirBalloon", Motion.Afloat),
+                new("SkyWhale", Motion.Afloat),
+                new("Airship", Motion.Afloat),
+            ],
             Ripple = new("Wisp", Motion.Lapping),
             Swimmer = new("Puff", Motion.Gliding),
         };

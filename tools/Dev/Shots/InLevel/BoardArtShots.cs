@@ -40,7 +40,12 @@ internal static class BoardArtShots
         foreach (var (index, layout) in FieldLayout.All.Index())
         {
             var cards = Field.Lay(layout.Shape).OpreationCardDatas;
-            Snap(player, $"layout-{layout.Name}", index % LevelBackground.Count + 1, cards.Select(card => Laid(card, cards)));
+            Snap(
+                player,
+                $"layout-{layout.Name}",
+                index % LevelBackground.Count + 1,
+                cards.Select(card => Laid(card, cards))
+            );
         }
     }
 
