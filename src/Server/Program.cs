@@ -4,12 +4,16 @@ using Veltrane.Server;
 
 const ushort UsualPort = 8470;
 
+if (args is ["--data", var folder, not "--port", ..])
+    return OperatorCommands.Run(new ServerOptions(folder), args[2..], Console.Out);
+
 var port = UsualPort;
 var isUnderstood =
     args is ["--data", _] || (args is ["--data", _, "--port", var number] && ushort.TryParse(number, out port));
 if (!isUnderstood)
 {
-    Console.Error.WriteLine("Usage: dotnet run --project src/Server -- --data DIR [--port N]");
+    Console.Error.WriteLine("Usage: dotnet run --project src/Server -- --data DIR [--port N | COMMAND]");
+    Console.Error.WriteLine(OperatorCommands.Usage);
     return 1;
 }
 

@@ -2,10 +2,16 @@ using System.Text.Json.Serialization;
 
 namespace Veltrane.Server.Accounts;
 
-/// <summary>Accounts and logging in. A visitor's open id is the secret of their device, and makes an account on first use.</summary>
+/// <summary>
+/// Accounts and logging in. A visitor's open id is the secret of their device; an outside account's is no secret, and
+/// needs a proof. Either makes an account on first use.
+/// </summary>
 internal sealed class Logins : IFeature
 {
     private const string Visitor = "0";
+
+    /// <summary>This platform's open id is the device's, so its account is named by the verification's payload.</summary>
+    private const string PhoneAccount = "3";
     private const long FirstUserId = 100_010_001;
 
     public string Schema =>
@@ -37,13 +43,16 @@ internal sealed class Logins : IFeature
 
     private static Login LogIn(Call call)
     {
-        var (platform, openId) = (call.Query("platform"), call.Query("openid"));
-        if (platform != Visitor)
+        var platform = call.Query("platform");
+        var openId = call.Query(platform == PhoneAccount ? "data" : "openid");
+        if (platform != Visitor && !OutsideAccounts.Proves(call, platform, openId, call.Query("token")))
             throw new Refusal("The token of this platform cannot be verified.");
         var known = FindUser(call, platform, openId);
         var userId = known ?? Register(call, platform, openId);
+        if (platform != Visitor)
+            OutsideAccounts.Bind(call, openId, userId);
         Sessions.Begin(call, userId);
-        var created = call.Database.Number("SELECT created FROM users WHERE id = $1", userId);
+        var created = Players.Created(call.Database, userId);
         return new Login(userId, $"{created:D13}", $"{call.Now:D13}", IsRegister: known is null);
     }
 

@@ -10,12 +10,30 @@ internal sealed class Coupons : IFeature
     private static readonly int[] Kinds = [1, 2, 3];
 
     public string Schema =>
-        "CREATE TABLE IF NOT EXISTS coupons (user_id INTEGER PRIMARY KEY, given INTEGER NOT NULL, due_at INTEGER NOT NULL);";
+        """
+            CREATE TABLE IF NOT EXISTS coupons (user_id INTEGER PRIMARY KEY, given INTEGER NOT NULL, due_at INTEGER NOT NULL);
+            CREATE TABLE IF NOT EXISTS sent_coupons (id INTEGER PRIMARY KEY, user_id INTEGER NOT NULL, kind INTEGER NOT NULL);
+            """;
 
-    public void Map(Router routes) => routes.Map("GET", "st/user/coupon/discount", Fetch);
+    /// <summary>One more, which comes before the weekly one.</summary>
+    public static void Send(Database database, long userId, int kind)
+    {
+        if (!Kinds.Contains(kind))
+            throw new Refusal($"The kinds of coupon are {string.Join(", ", Kinds)}.");
+        database.Execute("INSERT INTO sent_coupons VALUES (NULL, $1, $2)", userId, kind);
+    }
+
+    public void Map(Router routes) => routes.Map("GET", "st/user/coupon/discount", call => TakeSent(call) ?? Fetch(call));
+
+    private static Coupon? TakeSent(Call call) =>
+        call.Database.Query(
+            row => new Coupon(IsPull: 0, call.UserId, $"sent-{row.GetInt64(0)}", row.GetInt32(1)),
+            "DELETE FROM sent_coupons WHERE id = (SELECT min(id) FROM sent_coupons WHERE user_id = $1) RETURNING id, kind",
+            call.UserId
+        ).FirstOrDefault();
 
     /// <summary>The latest coupon, marked as pulled from its second fetch on.</summary>
-    private static object? Fetch(Call call)
+    private static Coupon? Fetch(Call call)
     {
         var (database, user) = (call.Database, call.UserId);
         database.Execute("INSERT OR IGNORE INTO coupons VALUES ($1, 0, $2)", user, call.Now + FirstAfter);
@@ -27,12 +45,8 @@ internal sealed class Coupons : IFeature
         );
         if (database.Number("SELECT given FROM coupons WHERE user_id = $1", user) is not (> 0 and var given))
             return null;
-        return new
-        {
-            IsPull = 1 - granted,
-            UserId = user,
-            Id = $"{given}",
-            CouponDiscount = Kinds[(given - 1) % Kinds.Length],
-        };
+        return new Coupon(IsPull: 1 - granted, user, $"{given}", Kinds[(given - 1) % Kinds.Length]);
     }
+
+    private sealed record Coupon(int IsPull, long UserId, string Id, int CouponDiscount);
 }

@@ -1,21 +1,54 @@
 namespace Veltrane.Server.Features;
 
-/// <summary>What the game asks for after each login. This server has no mail or reward to give, and says so.</summary>
+/// <summary>What the game asks for after each login, besides mail: a reward for feedback and the fan page's event.</summary>
 internal sealed class LiveService : IFeature
 {
     private const int LongestToken = 4096;
 
     public string Schema =>
-        "CREATE TABLE IF NOT EXISTS push_tokens (user_id INTEGER PRIMARY KEY, token TEXT NOT NULL);";
+        """
+            CREATE TABLE IF NOT EXISTS push_tokens (user_id INTEGER PRIMARY KEY, token TEXT NOT NULL);
+            CREATE TABLE IF NOT EXISTS feedback_rewards (
+                id INTEGER PRIMARY KEY, user_id INTEGER NOT NULL, reward TEXT NOT NULL, activity TEXT NOT NULL,
+                is_pull INTEGER NOT NULL);
+            CREATE TABLE IF NOT EXISTS fan_events (name TEXT NOT NULL, starts INTEGER NOT NULL, ends INTEGER NOT NULL);
+            """;
+
+    public static void SendReward(Database database, long userId, string reward, bool isForFan) =>
+        database.Execute("INSERT INTO feedback_rewards VALUES (NULL, $1, $2, $3, 0)", userId, reward, isForFan ? "2" : "1");
+
+    public static void Announce(Database database, string name, Period period) =>
+        database.Execute("INSERT INTO fan_events VALUES ($1, $2, $3)", name, period.Starts, period.Ends);
 
     public void Map(Router routes)
     {
-        routes.Map("GET", "st/activity", _ => Array.Empty<object>());
-        routes.Map("GET", "st/reward", _ => Array.Empty<object>());
-        routes.Map("GET", "st/user/feedback/reward", _ => null);
-        routes.Map("GET", "st/facebook/activity", _ => null);
+        routes.Map("GET", "st/user/feedback/reward", FetchReward);
+        routes.Map("GET", "st/facebook/activity", FanEvent);
         routes.Map("POST", "st/user/registrationtoken", KeepPushToken);
     }
+
+    /// <summary>The game sends no claim, so a reward counts as pulled once it has been fetched.</summary>
+    private static FeedbackReward? FetchReward(Call call)
+    {
+        var found = call.Database.Query(
+            row => new FeedbackReward(row.GetInt64(0), call.UserId, row.GetString(1), row.GetString(2), row.GetInt32(3)),
+            "SELECT id, reward, activity, is_pull FROM feedback_rewards WHERE user_id = $1 ORDER BY is_pull, id LIMIT 1",
+            call.UserId
+        );
+        if (found is not [var reward])
+            return null;
+        call.Database.Execute("UPDATE feedback_rewards SET is_pull = 1 WHERE id = $1", reward.Id);
+        return reward;
+    }
+
+    private static Announcement? FanEvent(Call call) =>
+        call
+            .Database.Query(
+                row => new Announcement(row.GetString(0), row.GetInt64(1), row.GetInt64(2)),
+                "SELECT name, starts, ends FROM fan_events WHERE ends > $1 ORDER BY rowid DESC LIMIT 1",
+                call.Seconds
+            )
+            .FirstOrDefault();
 
     private static object? KeepPushToken(Call call)
     {
@@ -26,4 +59,8 @@ internal sealed class LiveService : IFeature
     }
 
     private sealed record PushToken(string? RegistrationToken);
+
+    private sealed record FeedbackReward(long Id, long UserId, string Reward, string Activity, int IsPull);
+
+    private sealed record Announcement(string ActivityName, long StartTs, long EndTs);
 }

@@ -19,6 +19,9 @@ internal sealed class Call(HttpContext http, byte[] body, Database database, Dat
     /// <summary>The server's time in milliseconds since 1970.</summary>
     public long Now => (utcNow - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
 
+    /// <summary>The same in seconds.</summary>
+    public long Seconds => Now / TimeSpan.MillisecondsPerSecond;
+
     /// <summary>The player whose cookie came with the request. A route never takes its player from anywhere else.</summary>
     public long UserId => RequireLogin();
 

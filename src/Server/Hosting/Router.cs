@@ -19,13 +19,19 @@ internal sealed class Router
     public Router(Database database, ServerOptions options)
     {
         (this.database, this.options) = (database, options);
+        Install(database).ForEach(feature => feature.Map(this));
+    }
+
+    /// <summary>Finds the features, and creates their tables where they are missing.</summary>
+    public static List<IFeature> Install(Database database)
+    {
         var features = typeof(Router)
             .Assembly.GetTypes()
             .Where(type => type.IsClass && type.IsAssignableTo(typeof(IFeature)))
             .Select(type => (IFeature)Activator.CreateInstance(type)!)
             .ToList();
         database.Transact(() => database.Execute(string.Join('\n', features.Select(feature => feature.Schema))));
-        features.ForEach(feature => feature.Map(this));
+        return features;
     }
 
     /// <summary>A route for a logged-in player. What it returns is the reply's <c>data</c>, or a whole <see cref="Reply"/>.</summary>

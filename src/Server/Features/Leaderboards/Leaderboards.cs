@@ -101,12 +101,14 @@ internal sealed class Leaderboards : IFeature
             .Take(LeastRows - entries.Count)
             .Concat(entries.Select(entry => entry.Player))
             .OrderBy(rival => (-rival.Score, rival.UserId != user, rival.UserId))
-            .Select((rival, index) => new Row(rival.UserId, rival.Score, rival.RobotId, index + 1))
+            .Select((rival, index) => new Row(rival.UserId, NameOf(rival), rival.Score, rival.RobotId, index + 1))
             .ToList();
         var own = rows.Single(row => row.UserId == user);
         var state = entries.Exists(entry => entry.Player.UserId == user && entry.Claimed) ? 1 : 0;
         var league = LeagueLevel(call, kind, run, call.Now > run.Closes ? own.RankLevel : null);
         return new Board(new Standing(own.RankLevel, own.Num, user, state, league), rows);
+
+        string NameOf(Rival rival) => rival.RobotId > 0 ? "" : Players.NameOf(call.Database, rival.UserId);
     }
 
     /// <summary>From 1. A place at the top of a finished run moves the player up, and one near the bottom down.</summary>
@@ -135,9 +137,10 @@ internal sealed class Leaderboards : IFeature
 
     private sealed record Standing(int Ranking, long Num, long UserId, int State, int LeagueLevel);
 
-    /// <summary>It has no name: the game takes a robot's from its own table, and makes a player's from the id.</summary>
+    /// <summary>The game takes a robot's name from its own table, and makes one from the id for a player who has none.</summary>
     private sealed record Row(
         long UserId,
+        string Name,
         long Num,
         int RobotId,
         [property: JsonPropertyName("rankLevel")] int RankLevel

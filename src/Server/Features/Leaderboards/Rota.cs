@@ -25,6 +25,9 @@ internal static class Rota
     public static Run LatestRun(int activity, long now) =>
         Runs[activity].Select(first => Repeated(first, now)).MaxBy(run => run.Opens);
 
+    public static IEnumerable<(int Activity, Run Run)> Running(long now) =>
+        Runs.Select(runs => (Activity: runs.Key, Run: LatestRun(runs.Key, now))).Where(entry => entry.Run.Closes > now);
+
     private static Run Repeated(Run first, long now)
     {
         var shift = (long)Math.Floor((double)(now - first.Opens) / Cycle) * Cycle;
