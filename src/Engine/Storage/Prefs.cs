@@ -72,7 +72,7 @@ public static class Prefs
         return isSaved;
     }
 
-    internal static string? ProfileFile(string name) =>
+    public static string? ProfileFile(string name) =>
         World.Host.ProfileFolder is "" ? null : Path.Combine(World.Host.ProfileFolder, name);
 
     private static T Parse<T>(string key, T fallback)

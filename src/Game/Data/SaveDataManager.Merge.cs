@@ -11,8 +11,22 @@ public sealed partial class SaveDataManager
         GetJsonDataFromServer(entities, reply => MergeOnlineData(reply, finish));
 
     /// <summary>Takes the server's copy whatever its progress, as when the player switches to another account.</summary>
-    public void ForceLoadAllOnlineData(Action? finish = null) =>
-        GetJsonDataFromServer(entities, reply => AdoptOnlineData(reply, finish));
+    /// <param name="failed">Takes the place of the window that offers to try again.</param>
+    public void ForceLoadAllOnlineData(Action? finish = null, Action? failed = null) =>
+        GetJsonDataFromServer(entities, reply => AdoptOnlineData(reply, finish, failed));
+
+    /// <summary>Stops the save passes and every upload, until the game goes online again or the answer is called.</summary>
+    public Action Suspend()
+    {
+        SaveAllData();
+        var before = (IsUpdateChange, IsLoadAllOnlineData);
+        IsUpdateChange = IsLoadAllOnlineData = false;
+        return () =>
+        {
+            (IsUpdateChange, IsLoadAllOnlineData) = before;
+            MarkAllChanged();
+        };
+    }
 
     /// <summary>Goes online with the entities as they stand.</summary>
     public void InitWithoutLoadOnlineData()
@@ -39,6 +53,9 @@ public sealed partial class SaveDataManager
         return null;
     }
 
+    /// <summary>The same, with null for a damaged value too.</summary>
+    internal BaseEntity? TryRead(string key, string value) => DecodeAll([new(key, value)])?.FirstOrDefault();
+
     internal void MergeOnlineData(GetData_ResData? reply, Action? finish)
     {
         if (IsLocal)
@@ -52,7 +69,7 @@ public sealed partial class SaveDataManager
         finish?.Invoke();
     }
 
-    internal void AdoptOnlineData(GetData_ResData? reply, Action? finish)
+    internal void AdoptOnlineData(GetData_ResData? reply, Action? finish, Action? failed = null)
     {
         if (TryAdopt(reply) is not { } failure)
         {
@@ -60,7 +77,10 @@ public sealed partial class SaveDataManager
             return;
         }
         DebugEx.LogError($"Data ForceLoadAllOnlineData {failure}");
-        OpenPanelMangr.OpenUnConnectTipPanel(() => ForceLoadAllOnlineData(finish), null);
+        if (failed != null)
+            failed();
+        else
+            OpenPanelMangr.OpenUnConnectTipPanel(() => ForceLoadAllOnlineData(finish), null);
     }
 
     private bool TryMerge(Dictionary<string, string> data)

@@ -122,7 +122,7 @@ public sealed class GameFSM_Login : StateBehaviour
             new AudioManager(),
             new VibratorManager()
         );
-        // Pending: local notifications (LocalNotificationSystem.Init)
+        LocalNotificationSystem.Instance.Init();
         done();
     }
 

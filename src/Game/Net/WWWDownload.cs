@@ -97,7 +97,7 @@ public sealed class WWWDownload : Component
                 },
         };
 
-    private static string Decipher(string text, bool isRevenue)
+    internal static string Decipher(string text, bool isRevenue)
     {
         try
         {

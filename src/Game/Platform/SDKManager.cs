@@ -1,5 +1,6 @@
 using System.Globalization;
 using Veltrane.Game.Shop;
+using Veltrane.Game.Social;
 
 namespace Veltrane.Game.Platform;
 
@@ -18,7 +19,7 @@ public sealed partial class SDKManager : HolmarSingleton<SDKManager>
         FireBaseManager.Instance.Init();
         Node.With(new AdsManager(), new AndroidCall(), new TGATrackManager(), new FirebaseAnalyticsManager());
         PurchaseManager.Instance.Init();
-        // Pending: outside accounts (GoogleGamesClient.Init)
+        GoogleGamesClient.Instance.Init();
         isInit = true;
     }
 

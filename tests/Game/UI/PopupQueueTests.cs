@@ -54,7 +54,7 @@ public class PopupQueueTests : InterfaceTest
         Start();
         Register(nameof(QueueID.FeedbackRewardPanel), Download);
         var player = PlayerDataEntity.Current;
-        (player.IsFeedLoginOpen, player.IsFeedLoginOpenActivity) = (true, "1");
+        (player.IsFeedLoginOpen, player.IsFeedLoginOpenActivity, player.FBRewardPanel) = (true, "1", true);
         Queue.ClearData();
 
         ComeHome();

@@ -83,6 +83,13 @@ public sealed class Sprite
         return codec == null ? null : new Sprite(name, new Vector2(codec.Info.Width, codec.Info.Height), () => bytes);
     }
 
+    /// <summary>The picture as a PNG file; null when there is none.</summary>
+    public byte[]? ToPng()
+    {
+        using var file = Picture?.Image.Encode();
+        return file?.ToArray();
+    }
+
     /// <summary>The picture as a square of blue, green, red and plain alpha bytes, for a window's icon.</summary>
     public byte[]? ToIcon(int side)
     {

@@ -8,6 +8,9 @@ public abstract partial class BaseGameActivitySystem
     /// <summary>What its entrance, reminders and end panel show.</summary>
     public virtual ActivityTheme Theme => ActivityTheme.Plain;
 
+    /// <summary>The theme of a calendar row, asked of a system that is not going to run it.</summary>
+    internal virtual ActivityTheme PreviewTheme(int activityId) => Theme;
+
     /// <summary>Running, or in its keep period.</summary>
     public bool IsOnShow => State is EActivityOpen or EActivityEndRetain;
 

@@ -59,6 +59,12 @@ public abstract class BaseGameActivitySystem<TRecord, TParam> : BaseGameActivity
         base.Init(activityId);
     }
 
+    internal override ActivityTheme PreviewTheme(int activityId)
+    {
+        Param = ReadParam(activityId);
+        return Theme;
+    }
+
     /// <summary>Whether the settings hold all that the activity relies on, such as lists of the right length.</summary>
     protected virtual bool IsUsable(TParam param) => true;
 

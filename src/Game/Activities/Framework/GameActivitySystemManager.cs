@@ -30,6 +30,11 @@ public sealed partial class GameActivitySystemManager : HolmarSingleton<GameActi
 
     public static bool IsRunning(int activityId) => GetSystem(activityId)?.CheckActivityOpen() == true;
 
+    /// <summary>The look of any activity in the calendar, also of one that has not run for this player yet.</summary>
+    public static ActivityTheme? ThemeOf(int activityId) =>
+        GetSystem(activityId)?.Theme
+        ?? (GameActivityC.Infos.GetValueOrDefault(activityId) is { } row ? Kinds<BaseGameActivitySystem, EGameActivitType>.Create((EGameActivitType)row.type)?.PreviewTheme(activityId) : null);
+
     /// <summary>The activity that an offer accompanies.</summary>
     public static T? GetSystemByActivityBuyId<T>(int activityBuyId)
         where T : class =>

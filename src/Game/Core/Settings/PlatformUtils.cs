@@ -5,7 +5,8 @@ public static class PlatformUtils
 {
     public static bool IsInEditor => false;
 
-    public static bool IsInAndroid => true;
+    public static bool IsInAndroid => !IsIniOS;
 
-    public static bool IsIniOS => false;
+    /// <summary>Set only to try the other phone's rules in a test.</summary>
+    public static bool IsIniOS { get; internal set; }
 }

@@ -2,6 +2,7 @@ using Veltrane.Game.Activities;
 using Veltrane.Game.Map;
 using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Shop;
+using Veltrane.Game.Social;
 using Veltrane.Game.Updates;
 
 namespace Veltrane.Game.Home;
@@ -87,7 +88,7 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
         AddOnceIf(UiDiceShop.IsOpen(), QueueID.pkUiDiceShop);
         AddOnceIf(UiConnectFb.IsOpen(), QueueID.UiConnectFb, UiConnectFb.Invitation);
         AddOnceIf(UiCollectionEmail.IsOpen(), QueueID.UiCollectionEmail);
-        // Pending: account rewards (FBRewardPanel when its panel IsOpen)
+        AddOnceIf(GameSetting.Instance.EnableProgressionPopups && FBRewardPanel.IsOpen(), QueueID.FBRewardPanel);
         AddOnceIf(UiUserRecall.IsOpen(), QueueID.pkUiUserRecall);
 
         if (!Player.IsLoginOpen)

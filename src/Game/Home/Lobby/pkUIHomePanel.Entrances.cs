@@ -6,6 +6,7 @@ using Veltrane.Game.Progression.Collections;
 using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Progression.Pass;
 using Veltrane.Game.Shop;
+using Veltrane.Game.Social;
 
 namespace Veltrane.Game.Home;
 
@@ -25,6 +26,8 @@ public sealed partial class pkUIHomePanel
         wheelEntrance = null!,
         motivationalVideoRedTip = null!,
         freeCoinsRedTip = null!,
+        FacebookBtn = null!,
+        FacebookFanspageReward = null!,
         GoogleBtn = null!,
         iOSBtn = null!;
 
@@ -87,7 +90,7 @@ public sealed partial class pkUIHomePanel
     private Node[] BottomRow() =>
         [Shop(), Video(), DailyTasks(), SeasonPass(), MasterCollection(), Achievements(), Wheel()];
 
-    private Node[] TopRow() => [.. SignInButtons(), Friends(), MailBox()];
+    private Node[] TopRow() => [.. SignInButtons(), FanPage(), Friends(), MailBox()];
 
     private static Node StarChest() =>
         pkUIBtnHomeBox.Build().Leading(nameof(pkUINewStarBoxPanel), () => IsOpen(FunctionOpenID.StarBox));
@@ -158,7 +161,7 @@ public sealed partial class pkUIHomePanel
         HomeEntrance.Button("Map/Wheel", "HOME_WHEEL", TurntableEntrance).Hidden().Into(out wheelEntrance);
 
     private Node Friends() =>
-        Kit.IconButton("Kit/GlyphPerson", OpenFriend, size: 64)
+        FriendBtn.Build(OpenFriend)
             .Named("HOME_FRIENDS")
             .Leading("FriendPanel")
             .Into(out _btnFriend);
@@ -171,7 +174,21 @@ public sealed partial class pkUIHomePanel
 
     private Node[] SignInButtons() =>
         [
-            Kit.IconButton("Kit/GlyphPerson", GoogleLoginBtnClick, Tone.Green, 64).Into(out GoogleBtn),
-            Kit.IconButton("Kit/GlyphPerson", iOSLoginBtnClick, Tone.Green, 64).Into(out iOSBtn),
+            SignInButton(LoginPlatformType.Google, GoogleLoginBtnClick).Into(out GoogleBtn),
+            SignInButton(LoginPlatformType.iOS, iOSLoginBtnClick).Into(out iOSBtn),
+            SignInButton(LoginPlatformType.FaceBook, FBLoginBtnClick).Into(out FacebookBtn),
         ];
+
+    private static Node SignInButton(LoginPlatformType platform, Action signIn) =>
+        Kit.Tappable(Kit.Picture(ProviderLook.IconOf(platform), 64), () =>
+        {
+            if (MapLevelController.OpenTouchEvent)
+                signIn();
+        }).Named(ProviderLook.NameKeyOf(platform));
+
+    private Node FanPage() =>
+        Kit.IconButton("Friend/GlyphFan", FBFansPageBtnClick, size: 64)
+            .Named("FanPage")
+            .AddChildren(Kit.Picture("Icons/Gift", 36).Pulsing(0.12f).At(Edge.TopRight, -6, -8).Into(out FacebookFanspageReward))
+            .Leading(nameof(GetRewardByRateNowPanel), () => SDKManager.fanPageURL != "");
 }

@@ -1,3 +1,5 @@
+using Veltrane.Game.Social;
+
 namespace Veltrane.Game.Home;
 
 // The buttons that need the network: mail, friends, sign-in and the fan page.
@@ -10,6 +12,12 @@ public sealed partial class pkUIHomePanel
     {
         if (!IsOnline(retry: null))
             return;
+        // Without a login the requests would get no answer at all.
+        if (!LoginManager.Instance.IsLogin)
+        {
+            ShowMail(failed: true);
+            return;
+        }
         var (awaited, failed) = (2, false);
         Fetch<MailBoxNewResData>(ENetProType.st_activity, reply => reply.data != null, StoredMail.TakeNews);
         Fetch<MailBoxRewardResData>(ENetProType.st_reward, reply => reply.data != null, StoredMail.TakeRewards);
@@ -47,6 +55,7 @@ public sealed partial class pkUIHomePanel
         if (PlayerDataEntity.Current.FansPageRewardIsGet)
             return;
         PlayerDataEntity.Current.FansPageRewardIsGet = true;
+        Instance.ShowFanPageReward();
         OpenPanelMangr.OpenUIWindow("GetRewardByRateNowPanel", RewardText.Parse(ConstConfig.mData.openFanspage_reward));
     }
 
@@ -59,18 +68,19 @@ public sealed partial class pkUIHomePanel
     public static void GoogleLoginBtnClick()
     {
         if (IsOnline(GoogleLoginBtnClick))
-            Accounts.SignIn(LoginPlatformType.Google);
+            GoogleGamesClient.Instance.Connect();
     }
 
     public static void iOSLoginBtnClick()
     {
         if (IsOnline(iOSLoginBtnClick))
-            Accounts.SignIn(LoginPlatformType.iOS);
+            iOSGameCenterClient.Instance.Connect();
     }
 
     public void RefershLoginBtn()
     {
         var account = UserDataEntity.Current.LoginPlatformType;
+        FacebookBtn.Active = Accounts.AreOffered && account != LoginPlatformType.FaceBook;
         GoogleBtn.Active = Accounts.AreOffered && PlatformUtils.IsInAndroid && account != LoginPlatformType.Google;
         iOSBtn.Active = Accounts.AreOffered && PlatformUtils.IsIniOS && account != LoginPlatformType.iOS;
     }
@@ -92,6 +102,8 @@ public sealed partial class pkUIHomePanel
             OpenPanelMangr.OpenUnConnectTipPanel(retry);
         return online;
     }
+
+    private void ShowFanPageReward() => FacebookFanspageReward.Active = !PlayerDataEntity.Current.FansPageRewardIsGet;
 
     private void ShowMailDot() => _btnMailBoxRed.Active = PlayerDataEntity.Current.MailBoxRewardInfos.Count > 0;
 }

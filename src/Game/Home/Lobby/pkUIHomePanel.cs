@@ -47,6 +47,7 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
         GameDotting.SetAfDotting(EAfDottingType.home_page_show);
         TGATrackManager.TGATrackEvent(ETGAEvent.home_page_show);
         ShowMailDot();
+        ShowFanPageReward();
         RefreshEntrances();
         StartSeasonPass();
         masterCollectionBtn.Init();

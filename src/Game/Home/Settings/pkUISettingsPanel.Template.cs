@@ -57,7 +57,7 @@ public sealed partial class pkUISettingsPanel
             ),
             Line(
                 "Kit/GlyphPerson",
-                Kit.Value("", TextLook.Body).Into(out nameText),
+                Kit.Value("", TextLook.Body).Into(out nameText).Set<Label>(label => label.RichText = false),
                 Kit.Value("", TextLook.Caption, maxWidth: 230).High(30).Into(out userIdText),
                 Kit.IconButton("Kit/GlyphEdit", () => OpenPanelMangr.OpenUIWindow(nameof(pkUIEditNamePanel)), size: 58)
             ),

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Veltrane.Game.Social;
 
 namespace Veltrane.Game.Home;
 
@@ -77,7 +78,7 @@ public sealed partial class pkUISettingsPanel : UiWindow
         CloseUIWindow(closeFinish: () =>
         {
             if (Account == LoginPlatformType.Visitors)
-                Accounts.SignIn(LoginPlatformType.FaceBook);
+                FBLoginTools.DealFacebookLogin();
             else
                 OpenPanelMangr.OpenFBLogoutConfirmPanel(() => Accounts.SignOut(Account), null);
         });

@@ -13,7 +13,7 @@ public static class DeviceIdTool
         platform switch
         {
             LoginPlatformType.FaceBook => SaveDataManager.Instance.GetData<UserDataEntity>()?.FBUserId ?? "",
-            LoginPlatformType.Google => "", // Pending: outside accounts (the signed-in player's id)
+            LoginPlatformType.Google => PlatformServices.GamesSignIn.Account?.id ?? "",
             _ => PlatformServices.Device.UniqueId,
         };
 

@@ -5,8 +5,12 @@ namespace Veltrane.Game.Net;
 // What the server has for the player today.
 public sealed partial class LoginManager
 {
-    public void GetFeedbackRewardRequest() =>
-        Ask<FeedBackResData>(ENetProType.st_user_feedback_reward, TakeFeedbackReward);
+    /// <summary>The server hands each reward out once, so the next waits there until this one has been shown.</summary>
+    public void GetFeedbackRewardRequest()
+    {
+        if (!Player.IsFeedLoginOpen)
+            Ask<FeedBackResData>(ENetProType.st_user_feedback_reward, TakeFeedbackReward);
+    }
 
     public void GetFaceBookActivityRequest() =>
         Ask<FaceBookResData>(ENetProType.st_facebook_activity, TakeFanPageEvent);
@@ -46,6 +50,7 @@ public sealed partial class LoginManager
         Player.FeedLoginRewards = RewardText.Parse(gift.reward);
         Player.FeedLoginRewardUserId = gift.user_id;
         Player.IsFeedLoginOpenActivity = gift.activity;
+        SaveDataManager.Instance.SaveAllData();
     }
 
     internal static void TakeFanPageEvent(FaceBookResData? reply)

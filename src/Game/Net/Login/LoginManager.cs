@@ -30,6 +30,9 @@ public sealed partial class LoginManager : DravikSingletion<LoginManager>
 
     public int UserId => SaveDataManager.Instance.GetData<UserDataEntity>()?.UserId ?? -1;
 
+    /// <summary>The latest login that the server accepted, to come back to after a failed change of account.</summary>
+    internal PlayerLogin_ReqData? LastLogin { get; set; }
+
     private static UserDataEntity User => UserDataEntity.Current;
 
     private static PlayerDataEntity Player => PlayerDataEntity.Current;
@@ -62,7 +65,12 @@ public sealed partial class LoginManager : DravikSingletion<LoginManager>
 
     /// <summary>Sends a login and leaves its reply, whatever the code, to the caller.</summary>
     public void LoginToServerPost(PlayerLogin_ReqData request, Action<PlayerLogin_ResData?>? callback) =>
-        NetHttpManager.RequestNew(ENetProType.st_auth, request, callback, HttpRequestFormat.GET);
+        NetHttpManager.RequestNew(ENetProType.st_auth, request, (PlayerLogin_ResData? reply) =>
+        {
+            if (reply?.IsSus() == true)
+                LastLogin = request;
+            callback?.Invoke(reply);
+        }, HttpRequestFormat.GET);
 
     public void LoginToServerPostAfterFBLogin(PlayerLogin_ReqData request) =>
         LoginToServerPost(request, reply => PlayerLoginCallBack(reply, request.platform, bIsAfterFBLogout: true));
@@ -74,8 +82,8 @@ public sealed partial class LoginManager : DravikSingletion<LoginManager>
         {
             loginData = reply;
             NetTimeTool.Instance.SetNetTime(account.login_time);
-            // Pending: outside accounts (a visitor's start-up reply first tries a silent sign-in of a saved Google account)
-            ProcessTheDataAfterLogin(reply, platform, bIsAfterFBLogout);
+            if (platform != LoginPlatformType.Visitors || bIsAfterFBLogout || !TryResume(Complete))
+                Complete();
         }
         else if (reply?.code == (int)ENetCodeType.ParameterError && visitorRetries++ < MostVisitorRetries)
         {
@@ -86,6 +94,8 @@ public sealed partial class LoginManager : DravikSingletion<LoginManager>
             // A missing server counts as a refusal, so that the loading panel does not wait for it.
             ReloginAction?.Invoke();
         }
+
+        void Complete() => ProcessTheDataAfterLogin(reply, platform, bIsAfterFBLogout);
     }
 
     public void ProcessTheDataAfterLogin(PlayerLogin_ResData reply, LoginPlatformType platform, bool bIsAfterFBLogout)
@@ -100,9 +110,7 @@ public sealed partial class LoginManager : DravikSingletion<LoginManager>
         else
             saves.LoadAllOnlineData();
 
-        AppsFlyerTrackerCallbacks.Instance.generateUserInviteLink($"{UserId}");
-        if (Platforms.TryGetValue(platform, out var names))
-            EventListenerManager.Trigger(names.LoggedIn, this, new EventInt(UserId));
+        AnnounceLogin(platform);
     }
 
     /// <summary>Records a reply that holds an account, and reports the login.</summary>
@@ -130,6 +138,13 @@ public sealed partial class LoginManager : DravikSingletion<LoginManager>
             _ => action?.Invoke(),
             HttpRequestFormat.GET
         );
+
+    private void AnnounceLogin(LoginPlatformType platform)
+    {
+        AppsFlyerTrackerCallbacks.Instance.generateUserInviteLink($"{UserId}");
+        if (Platforms.TryGetValue(platform, out var names))
+            EventListenerManager.Trigger(names.LoggedIn, this, new EventInt(UserId));
+    }
 
     private static PlayerLogin_ReqData StartUpLogin()
     {

@@ -1,3 +1,5 @@
+using Veltrane.Game.Social;
+
 namespace Veltrane.Game.Net;
 
 /// <summary>The player's name and picture, as the account that they logged in with has them.</summary>
@@ -12,15 +14,36 @@ public sealed class UserManager : DravikSingletion<UserManager>
     private const int DigitsInName = 5;
 
     /// <summary>Answers null for a player without a picture, such as a visitor.</summary>
-    // Pending: outside accounts (the cached picture of a FaceBook or Google account)
-    public void GetUserHeadImage(Action<Sprite?>? callback) => callback?.Invoke(null);
+    public void GetUserHeadImage(Action<Sprite?>? callback)
+    {
+        switch (UserDataEntity.Current.LoginPlatformType)
+        {
+            case LoginPlatformType.FaceBook:
+                FBManager.Instance.GetUserHeadImage(callback);
+                break;
+            case LoginPlatformType.Google when PlatformUtils.IsInAndroid:
+                GoogleGamesClient.Instance.GetUserHeadImage(callback);
+                break;
+            case LoginPlatformType.iOS when PlatformUtils.IsIniOS:
+                iOSGameCenterClient.Instance.GetUserHeadImage(callback);
+                break;
+            default:
+                callback?.Invoke(null);
+                break;
+        }
+    }
 
     /// <summary>The account's name, else the one chosen in the settings, else one made of the user id.</summary>
     public string GetUserName()
     {
         var user = UserDataEntity.Current;
-        // Pending: outside accounts (the display name of a Google account)
-        var name = user.LoginPlatformType == LoginPlatformType.FaceBook ? user.FBUserName : null;
+        var name = user.LoginPlatformType switch
+        {
+            LoginPlatformType.FaceBook => FBManager.Instance.GetUserName(),
+            LoginPlatformType.Google when PlatformUtils.IsInAndroid => GoogleGamesClient.Instance.GetUserName(),
+            LoginPlatformType.iOS when PlatformUtils.IsIniOS => iOSGameCenterClient.Instance.GetUserName(),
+            _ => null,
+        };
         if (string.IsNullOrEmpty(name))
             name = PlayerDataEntity.Current.PlayerName;
         if (string.IsNullOrEmpty(name))

@@ -26,6 +26,12 @@ public class MailBoxReward : ServerMail
     public string? reward = "";
 }
 
+/// <summary>Tells the server that a reward mail has been collected.</summary>
+public class MailBoxRewardPutsData : HttpReqDataBase
+{
+    public int id;
+}
+
 /// <summary>The news mails.</summary>
 public class MailBoxNewResData : HttpResDataBase
 {

@@ -1,9 +1,18 @@
 namespace Veltrane.Game.Net;
 
-/// <summary>Replaces the saved mails by those of a reply. A failed reply leaves none.</summary>
+/// <summary>The saved mails, latest first. Each reply replaces them, and a failed one leaves none.</summary>
 public static class StoredMail
 {
     private const long Milliseconds = TimeSpan.MillisecondsPerSecond;
+
+    /// <summary>The collected mails of which the server may not have heard yet. They are saved with their rewards.</summary>
+    private const string UnconfirmedKey = "UnconfirmedMail";
+
+    private static string[] Unconfirmed
+    {
+        get => Prefs.GetString(UnconfirmedKey).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        set => Prefs.SetString(UnconfirmedKey, string.Join(' ', value));
+    }
 
     public static void TakeNews(MailBoxNewResData? reply) =>
         PlayerDataEntity.Current.MailBoxNewInfos = [
@@ -19,8 +28,9 @@ public static class StoredMail
                 }),
         ];
 
-    public static void TakeRewards(MailBoxRewardResData? reply) =>
-        PlayerDataEntity.Current.MailBoxRewardInfos = [
+    public static void TakeRewards(MailBoxRewardResData? reply)
+    {
+        List<MailBoxRewardInfo> mails = [
             .. MailsOf(reply, reply?.data)
                 .Where(IsForThisPlayer)
                 .Select(mail => new MailBoxRewardInfo
@@ -34,9 +44,42 @@ public static class StoredMail
                     endTime = mail.end_ts * Milliseconds,
                 }),
         ];
+        var collected = mails.FindAll(mail => Unconfirmed.Contains(MarkOf(mail)));
+        PlayerDataEntity.Current.MailBoxRewardInfos = [.. mails.Except(collected)];
+        collected.ForEach(Claim);
+        EventListenerManager.Trigger(EGameEvet.UpdateMailBoxRed, null);
+    }
 
-    private static IEnumerable<T> MailsOf<T>(HttpResDataBase? reply, List<T>? mails) =>
-        reply?.IsSus() == true ? mails?.OfType<T>() ?? [] : [];
+    /// <summary>Takes a reward mail out of the box and owes its items. Null when it is there no longer.</summary>
+    public static OwedRewards? Collect(int id)
+    {
+        var mails = PlayerDataEntity.Current.MailBoxRewardInfos;
+        if (mails.Find(mail => mail.id == id) is not { } collected)
+            return null;
+        mails.Remove(collected);
+        Unconfirmed = [.. Unconfirmed, MarkOf(collected)];
+        var prize = OwedRewards.Owe(collected.GeneralItemDatas);
+        // Before the server strikes the mail off.
+        SaveDataManager.Instance.SaveAllData();
+        Claim(collected);
+        return prize;
+    }
+
+    private static void Claim(MailBoxRewardInfo mail)
+    {
+        var mark = MarkOf(mail);
+        NetHttpManager.RequestNew<HttpResDataBase>(ENetProType.st_reward, new MailBoxRewardPutsData { id = mail.id }, reply =>
+        {
+            if (reply?.IsSus() == true)
+                Unconfirmed = [.. Unconfirmed.Except([mark])];
+        }, HttpRequestFormat.PUT);
+    }
+
+    private static string MarkOf(MailBoxRewardInfo mail) => $"{LoginManager.Instance.UserId}:{mail.id}:{mail.startTime}";
+
+    private static IEnumerable<T> MailsOf<T>(HttpResDataBase? reply, List<T>? mails)
+        where T : ServerMail =>
+        reply?.IsSus() == true && mails != null ? mails.OfType<T>().DistinctBy(mail => mail.id).OrderByDescending(mail => mail.start_ts) : [];
 
     private static bool IsForThisPlayer(MailBoxReward mail) =>
         string.IsNullOrEmpty(mail.user_id) || mail.user_id == $"{LoginManager.Instance.UserId}";

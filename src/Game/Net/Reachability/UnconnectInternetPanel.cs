@@ -4,13 +4,31 @@ namespace Veltrane.Game.Net;
 public sealed class UnconnectInternetPanel : UiWindow
 {
     private Action? RetryAction;
+    private bool isRetried;
+
+    /// <summary>For something that cannot be left half done: however the panel goes, one of the two runs.</summary>
+    public static void Open(Action retry, Action giveUp) =>
+        UIManager.Instance.AddUI(
+            nameof(UnconnectInternetPanel),
+            node =>
+            {
+                var panel = node.Require<UnconnectInternetPanel>();
+                panel.Init();
+                node.Require<UiObject>().Removed += () => World.Post(panel.isRetried ? retry : giveUp);
+            },
+            refused: giveUp
+        );
 
     /// <param name="param">The action to retry, or null.</param>
-    public override void OpenWindow(object?[] param) => RetryAction = param.FirstOrDefault() as Action;
+    public override void OpenWindow(object?[] param) => (RetryAction, isRetried) = (param.FirstOrDefault() as Action, false);
 
     public void CloseButtonClick() => CloseUIWindow();
 
-    public void RetryButtonClick() => CloseUIWindow(closeFinish: RetryAction);
+    public void RetryButtonClick()
+    {
+        isRetried = true;
+        CloseUIWindow(closeFinish: RetryAction);
+    }
 
     [Template(nameof(UnconnectInternetPanel), PrefabType.UI)]
     private static Node Build() =>

@@ -3,6 +3,7 @@ using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
 using Veltrane.Game.Progression.Pass;
+using Veltrane.Game.Social;
 
 namespace Veltrane.Game.Platform;
 
@@ -53,9 +54,8 @@ public sealed partial class TGATrackManager
         if (player.LoginCount != 0)
             mTGAInfo["total_active_day"] = player.LoginCount;
         mTGAInfo["Pay_user"] = player.PayNum;
-        // Pending: friends (the lengths of FriendController's invite list and friend list)
-        mTGAInfo["invite_friend"] = 0;
-        mTGAInfo["my_friend"] = 0;
+        mTGAInfo["invite_friend"] = FriendController.Instance.InviteFriends.friends.Count;
+        mTGAInfo["my_friend"] = FriendController.Instance.MyFriends.friends.Count;
         mTGAInfo["RFMLevel"] = SaveDataManager.Instance.GetRfmLevel();
         DebugEx.Log($"RFMLevel  : {mTGAInfo["RFMLevel"]}");
         mTGAInfo["Ad_Group"] = ConstConfig.mData.ad_Group;

@@ -14,4 +14,22 @@ public static class PlatformServices
     public static IAppBackend Backend { get; set; } = new LocalAppBackend();
 
     public static IStore Store { get; set; } = new LocalStore();
+
+    public static INotifications Notifications { get; set; } = new LocalNotifications();
+
+    public static ISignIn SocialSignIn { get; set; } = new LocalSignIn(LoginPlatformType.FaceBook);
+
+    public static ISignIn GamesSignIn { get; set; } = new LocalSignIn(LoginPlatformType.Google);
+
+    public static IVerifyingSignIn PhoneSignIn { get; set; } = new LocalSignIn(LoginPlatformType.iOS);
+
+    /// <summary>Null for a visitor.</summary>
+    public static ISignIn? SignInOf(LoginPlatformType platform) =>
+        platform switch
+        {
+            LoginPlatformType.FaceBook => SocialSignIn,
+            LoginPlatformType.Google => GamesSignIn,
+            LoginPlatformType.iOS => PhoneSignIn,
+            _ => null,
+        };
 }

@@ -52,7 +52,6 @@ public enum EAchievementType
     EAchievement16 = 16,
 
     /// <summary>Sign-ins with the social account.</summary>
-    // Pending: outside accounts (a successful Facebook login counts one)
     EAchievement17 = 17,
 
     /// <summary>Bombs defused, and timed collectibles caught.</summary>

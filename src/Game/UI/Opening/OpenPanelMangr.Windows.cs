@@ -29,14 +29,6 @@ public static partial class OpenPanelMangr
 
     public static void OpenUITaskChallengeMap() => OpenUIWindow("UITaskChallengeMap");
 
-    // Pending: outside accounts (OpenFBChooseGameDataPanel, and the panels of the three openers below)
-    public static void OpenFBLoginFailurePanel(Action? retryAction) => OpenUIWindow("FBLoginFailurePanel", retryAction);
-
-    public static void OpenFBLogoutConfirmPanel(Action? yesAction, Action? noAction) =>
-        OpenUIWindow("FBLogoutConfirmPanel", yesAction, noAction);
-
-    public static void OpenFBRewardPanel() => OpenUIWindow("FBRewardPanel");
-
     /// <summary>Closing the panel runs nothing, whatever is given for it.</summary>
     public static void OpenUnConnectTipPanel(Action? retryAction, Action? closeAction = null) =>
         OpenUIWindow(nameof(UnconnectInternetPanel), [retryAction]);

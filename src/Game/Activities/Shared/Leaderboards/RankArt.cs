@@ -24,15 +24,17 @@ public static class RankArt
         else
         {
             face.Show(NoFace);
-            name.Text =
-                entry.name != "" ? entry.name : "Player" + string.Concat($"{entry.user_id}".TakeLast(DigitsInName));
+            (name.RichText, name.Text) = (false, NameOf(entry.name, entry.user_id));
         }
     }
+
+    /// <summary>Another player's own name, which must be shown as plain text, or else one made of their id.</summary>
+    public static string NameOf(string name, int userId) => name != "" ? name : "Player" + string.Concat($"{userId}".TakeLast(DigitsInName));
 
     public static void ShowPlayer(Image face, Label name)
     {
         face.Show(NoFace);
-        name.Text = UserManager.Instance.GetUserName();
+        (name.RichText, name.Text) = (false, UserManager.Instance.GetUserName());
         UserManager.Instance.GetUserHeadImage(picture => face.Sprite = picture ?? face.Sprite);
     }
 

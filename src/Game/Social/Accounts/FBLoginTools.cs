@@ -1,0 +1,101 @@
+namespace Veltrane.Game.Social;
+
+/// <summary>Connects the social account, and leads any newly connected account to the choice of whose progress stays.</summary>
+public static class FBLoginTools
+{
+    private static SaveDataManager Saves => SaveDataManager.Instance;
+
+    public static void DealFacebookLogin(Action? finish = null)
+    {
+        if (NetworkHelper.checkNetwork())
+            LoginManager.Instance.FBLogin(reply => DealFacebookLoginData(reply, finish), () => OpenPanelMangr.OpenFBLoginFailurePanel(Retry), relogin: null);
+        else
+            OpenPanelMangr.OpenUnConnectTipPanel(Retry);
+
+        void Retry() => DealFacebookLogin(finish);
+    }
+
+    /// <summary>A new account keeps the device's progress, and is rewarded.</summary>
+    public static void DealFacebookLoginData(PlayerLogin_ResData reply, Action? finish)
+    {
+        finish?.Invoke();
+        if (!reply.data!.isRegister)
+        {
+            QeruestOldUserData(LoginPlatformType.FaceBook);
+            return;
+        }
+
+        const int coins = Config.FBNewUserRewardCoinNumber;
+        AccountSwitch.Instance.Complete();
+        PlayerDataEntity.Current.FBRewardPanel = true;
+        var prize = OwedRewards.Owe(new GeneralItemData(commonRewardType.coin, coins));
+        Saves.SaveAllData();
+        TGATrackManager.ItemChangeDot((int)commonRewardType.coin, coins, Item_position.FacebookLogin);
+        TGATrackManager.AddCoinEvent("fbcoin", coins);
+        OpenPanelMangr.OpenUIGeneralAward(prize);
+    }
+
+    /// <summary>Fetches the level and the coins that are stored for the account.</summary>
+    public static void QeruestOldUserData(LoginPlatformType platform)
+    {
+        pkUIWaittingPanel.OpenWaittingPanel();
+        Saves.GetJsonDataFromServer([GameInterface.MapData, GameInterface.PlayerItemData], reply =>
+        {
+            pkUIWaittingPanel.CloseWaittingPanel();
+            if (reply?.IsSus() != true)
+                OfferRetry(() => QeruestOldUserData(platform));
+            else if (reply.data is { Count: > 0 })
+                DealGetJsonDataFromServerData(reply, platform);
+            else
+                AccountSwitch.Instance.Complete();
+        });
+    }
+
+    public static void DealGetJsonDataFromServerData(GetData_ResData reply, LoginPlatformType platform)
+    {
+        var map = Stored<MapDataEntity>(reply, GameInterface.MapData);
+        var items = Stored<PlayerItemDataEntity>(reply, GameInterface.PlayerItemData);
+        if (map != null && items != null)
+        {
+            OpenPanelMangr.OpenFBChooseGameDataPanel(
+                new RemoteFacebookChooseGameData(platform, items.GetItemCount((int)commonRewardType.coin), map.LevelID, MapDataEntity.Current.LevelID, PlayerItemManager.GetCoinCout())
+            );
+            return;
+        }
+
+        // The next attempt finds the device's copy of what was missing.
+        if (map == null)
+            Saves.SaveDataEntityToServer(MapDataEntity.Current);
+        if (items == null)
+            Saves.SaveDataEntityToServer(PlayerItemDataEntity.Current);
+        OfferRetry(() => QeruestOldUserData(platform));
+    }
+
+    /// <summary>Replaces the device's progress by the account's.</summary>
+    internal static void KeepStoredProgress()
+    {
+        var account = AccountFields.Read();
+        pkUIWaittingPanel.OpenWaittingPanel();
+        Saves.ForceLoadAllOnlineData(
+            () =>
+            {
+                account.Write();
+                AccountSwitch.Instance.Complete();
+                pkUIWaittingPanel.CloseWaittingPanel();
+                EventListenerManager.Trigger(EGameEvet.RefreshUIByDataChange, null);
+            },
+            failed: () =>
+            {
+                pkUIWaittingPanel.CloseWaittingPanel();
+                OfferRetry(KeepStoredProgress);
+            }
+        );
+    }
+
+    private static void OfferRetry(Action retry) => UnconnectInternetPanel.Open(retry, giveUp: AccountSwitch.Instance.Abandon);
+
+    /// <summary>Null when the reply has none, or none that can be read.</summary>
+    private static T? Stored<T>(GetData_ResData reply, GameInterface key)
+        where T : BaseEntity =>
+        reply.data!.TryGetValue(key.ToString(), out var text) ? Saves.TryRead(key.ToString(), text) as T : null;
+}

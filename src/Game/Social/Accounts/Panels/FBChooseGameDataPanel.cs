@@ -1,0 +1,70 @@
+namespace Veltrane.Game.Social;
+
+/// <summary>The level and the coins on the device, and those stored for the account that is being connected.</summary>
+public sealed record RemoteFacebookChooseGameData(LoginPlatformType ChoosPlatformType, int nRemoteCoin, int nRemoteLevel, int nLocalLevel, int nLocalCoin);
+
+/// <summary>Has the player choose between the device's progress, on the left, and the account's.</summary>
+public sealed class FBChooseGameDataPanel : UiWindow<RemoteFacebookChooseGameData>
+{
+    private const float SideWidth = 380;
+
+    private Action? choice;
+
+    public void CloseButtonClick() => LeftLocalKeepButtonClick();
+
+    public void LeftLocalKeepButtonClick() => Choose(AccountSwitch.Instance.Complete);
+
+    public void RightCloudKeepButtonClick() => Choose(FBLoginTools.KeepStoredProgress);
+
+    protected override void OpenWindow(RemoteFacebookChooseGameData arguments)
+    {
+        Part<Label>("LeftLevelTextNumber").Text = $"{arguments.nLocalLevel}";
+        Part<Label>("LeftCoinTextNumber").Text = $"{arguments.nLocalCoin}";
+        Part<Label>("RightLevelTextNumber").Text = $"{arguments.nRemoteLevel}";
+        Part<Label>("RightCoinTextNumber").Text = $"{arguments.nRemoteCoin}";
+        choice = null;
+        Node.Require<UiObject>().Removed += () => World.Post(choice ?? AccountSwitch.Instance.Abandon);
+    }
+
+    private void Choose(Action chosen)
+    {
+        choice ??= chosen;
+        CloseUIWindow();
+    }
+
+    [Template(nameof(FBChooseGameDataPanel), PrefabType.UI)]
+    private static Node Build() =>
+        Kit.Dialog<FBChooseGameDataPanel>(
+            "CHOOSE_TITLE",
+            Kit.Large,
+            panel =>
+                [
+                    Kit.Body("KEEP_DATA"),
+                    Kit.Row(
+                        36,
+                        Side("Left", "LOCAL_DATA", "Facebook/Device", panel.LeftLocalKeepButtonClick),
+                        Side("Right", "CLOUD_DATA", "Facebook/Cloud", panel.RightCloudKeepButtonClick)
+                    ),
+                    Kit.Text("CHOOSE_LOST", TextLook.Body.Sized(22).Colored(Palette.Coral)),
+                ],
+            panel => panel.CloseButtonClick(),
+            ribbon: Tone.Blue
+        );
+
+    private static Node Side(string side, string titleKey, string picture, Action keep) =>
+        Kit.Card(SideWidth, 400)
+            .AddChildren(
+                Kit.Column(
+                        8,
+                        Kit.Heading(titleKey).Sized(SideWidth - 40, 42),
+                        Kit.Picture(picture, 150, 116),
+                        Figure("Icons/Star", "LEVEL", $"{side}LevelTextNumber"),
+                        Figure("Icons/Coin", "COIN", $"{side}CoinTextNumber"),
+                        Kit.Primary("KEEP", keep, new Vector2(210, 70)).Named($"{side}KeepBtn")
+                    )
+                    .At(0, 4)
+            );
+
+    private static Node Figure(string icon, string key, string part) =>
+        Kit.ListRow(SideWidth - 44, Kit.Picture(icon, 36), Kit.Body(key).Growing(), Kit.Value().Part(part));
+}
