@@ -76,10 +76,14 @@ public static partial class OperatorCommands
     }
 
     private static int Number(string text) =>
-        int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new Refusal($"\"{text}\" is not a number.");
+        int.TryParse(text, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new Refusal($"\"{text}\" is not a number.");
 
     private static string Items(string text) =>
-        ItemList().IsMatch(text) ? text : throw new Refusal($"\"{text}\" is not one to five pairs of an item and a count below a million.");
+        ItemList().IsMatch(text)
+            ? text
+            : throw new Refusal($"\"{text}\" is not one to five pairs of an item and a count below a million.");
 
     [GeneratedRegex(@"^[0-9]{1,6},[1-9][0-9]{0,5}(;[0-9]{1,6},[1-9][0-9]{0,5}){0,4};?\z")]
     private static partial Regex ItemList();

@@ -23,14 +23,17 @@ internal sealed class Coupons : IFeature
         database.Execute("INSERT INTO sent_coupons VALUES (NULL, $1, $2)", userId, kind);
     }
 
-    public void Map(Router routes) => routes.Map("GET", "st/user/coupon/discount", call => TakeSent(call) ?? Fetch(call));
+    public void Map(Router routes) =>
+        routes.Map("GET", "st/user/coupon/discount", call => TakeSent(call) ?? Fetch(call));
 
     private static Coupon? TakeSent(Call call) =>
-        call.Database.Query(
-            row => new Coupon(IsPull: 0, call.UserId, $"sent-{row.GetInt64(0)}", row.GetInt32(1)),
-            "DELETE FROM sent_coupons WHERE id = (SELECT min(id) FROM sent_coupons WHERE user_id = $1) RETURNING id, kind",
-            call.UserId
-        ).FirstOrDefault();
+        call
+            .Database.Query(
+                row => new Coupon(IsPull: 0, call.UserId, $"sent-{row.GetInt64(0)}", row.GetInt32(1)),
+                "DELETE FROM sent_coupons WHERE id = (SELECT min(id) FROM sent_coupons WHERE user_id = $1) RETURNING id, kind",
+                call.UserId
+            )
+            .FirstOrDefault();
 
     /// <summary>The latest coupon, marked as pulled from its second fetch on.</summary>
     private static Coupon? Fetch(Call call)

@@ -15,7 +15,12 @@ internal sealed class LiveService : IFeature
             """;
 
     public static void SendReward(Database database, long userId, string reward, bool isForFan) =>
-        database.Execute("INSERT INTO feedback_rewards VALUES (NULL, $1, $2, $3, 0)", userId, reward, isForFan ? "2" : "1");
+        database.Execute(
+            "INSERT INTO feedback_rewards VALUES (NULL, $1, $2, $3, 0)",
+            userId,
+            reward,
+            isForFan ? "2" : "1"
+        );
 
     public static void Announce(Database database, string name, Period period) =>
         database.Execute("INSERT INTO fan_events VALUES ($1, $2, $3)", name, period.Starts, period.Ends);
@@ -31,7 +36,13 @@ internal sealed class LiveService : IFeature
     private static FeedbackReward? FetchReward(Call call)
     {
         var found = call.Database.Query(
-            row => new FeedbackReward(row.GetInt64(0), call.UserId, row.GetString(1), row.GetString(2), row.GetInt32(3)),
+            row => new FeedbackReward(
+                row.GetInt64(0),
+                call.UserId,
+                row.GetString(1),
+                row.GetString(2),
+                row.GetInt32(3)
+            ),
             "SELECT id, reward, activity, is_pull FROM feedback_rewards WHERE user_id = $1 ORDER BY is_pull, id LIMIT 1",
             call.UserId
         );

@@ -26,9 +26,19 @@ internal sealed class Pages : IFeature
             "Thank you for playing",
             "The game is not listed in a store, so there is nowhere to leave a rating."
         );
-        MapPage(routes, "fans", "The fan page", "Thank you for dropping by. Your first visit of each day brings a gift in the game.");
-        MapPage(routes, "invite", "You are invited", "Before you first start the game, put two files into its profile folder: server.txt with the address of this server, "
-                + "and invite.txt with the address of this page. Your friend then gets a reward.");
+        MapPage(
+            routes,
+            "fans",
+            "The fan page",
+            "Thank you for dropping by. Your first visit of each day brings a gift in the game."
+        );
+        MapPage(
+            routes,
+            "invite",
+            "You are invited",
+            "Before you first start the game, put two files into its profile folder: server.txt with the address of this server, "
+                + "and invite.txt with the address of this page. Your friend then gets a reward."
+        );
     }
 
     private static void MapPage(Router routes, string path, string title, string text) =>

@@ -33,7 +33,13 @@ public sealed partial class GameActivitySystemManager : HolmarSingleton<GameActi
     /// <summary>The look of any activity in the calendar, also of one that has not run for this player yet.</summary>
     public static ActivityTheme? ThemeOf(int activityId) =>
         GetSystem(activityId)?.Theme
-        ?? (GameActivityC.Infos.GetValueOrDefault(activityId) is { } row ? Kinds<BaseGameActivitySystem, EGameActivitType>.Create((EGameActivitType)row.type)?.PreviewTheme(activityId) : null);
+        ?? (
+            GameActivityC.Infos.GetValueOrDefault(activityId) is { } row
+                ? Kinds<BaseGameActivitySystem, EGameActivitType>
+                    .Create((EGameActivitType)row.type)
+                    ?.PreviewTheme(activityId)
+                : null
+        );
 
     /// <summary>The activity that an offer accompanies.</summary>
     public static T? GetSystemByActivityBuyId<T>(int activityBuyId)

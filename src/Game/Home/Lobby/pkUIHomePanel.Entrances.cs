@@ -161,10 +161,7 @@ public sealed partial class pkUIHomePanel
         HomeEntrance.Button("Map/Wheel", "HOME_WHEEL", TurntableEntrance).Hidden().Into(out wheelEntrance);
 
     private Node Friends() =>
-        FriendBtn.Build(OpenFriend)
-            .Named("HOME_FRIENDS")
-            .Leading("FriendPanel")
-            .Into(out _btnFriend);
+        FriendBtn.Build(OpenFriend).Named("HOME_FRIENDS").Leading("FriendPanel").Into(out _btnFriend);
 
     private Node MailBox() =>
         Kit.IconButton("Kit/GlyphMail", OpenMailBox, size: 64)
@@ -180,15 +177,21 @@ public sealed partial class pkUIHomePanel
         ];
 
     private static Node SignInButton(LoginPlatformType platform, Action signIn) =>
-        Kit.Tappable(Kit.Picture(ProviderLook.IconOf(platform), 64), () =>
-        {
-            if (MapLevelController.OpenTouchEvent)
-                signIn();
-        }).Named(ProviderLook.NameKeyOf(platform));
+        Kit.Tappable(
+                Kit.Picture(ProviderLook.IconOf(platform), 64),
+                () =>
+                {
+                    if (MapLevelController.OpenTouchEvent)
+                        signIn();
+                }
+            )
+            .Named(ProviderLook.NameKeyOf(platform));
 
     private Node FanPage() =>
         Kit.IconButton("Friend/GlyphFan", FBFansPageBtnClick, size: 64)
             .Named("FanPage")
-            .AddChildren(Kit.Picture("Icons/Gift", 36).Pulsing(0.12f).At(Edge.TopRight, -6, -8).Into(out FacebookFanspageReward))
+            .AddChildren(
+                Kit.Picture("Icons/Gift", 36).Pulsing(0.12f).At(Edge.TopRight, -6, -8).Into(out FacebookFanspageReward)
+            )
             .Leading(nameof(GetRewardByRateNowPanel), () => SDKManager.fanPageURL != "");
 }

@@ -65,12 +65,17 @@ public sealed partial class LoginManager : DravikSingletion<LoginManager>
 
     /// <summary>Sends a login and leaves its reply, whatever the code, to the caller.</summary>
     public void LoginToServerPost(PlayerLogin_ReqData request, Action<PlayerLogin_ResData?>? callback) =>
-        NetHttpManager.RequestNew(ENetProType.st_auth, request, (PlayerLogin_ResData? reply) =>
-        {
-            if (reply?.IsSus() == true)
-                LastLogin = request;
-            callback?.Invoke(reply);
-        }, HttpRequestFormat.GET);
+        NetHttpManager.RequestNew(
+            ENetProType.st_auth,
+            request,
+            (PlayerLogin_ResData? reply) =>
+            {
+                if (reply?.IsSus() == true)
+                    LastLogin = request;
+                callback?.Invoke(reply);
+            },
+            HttpRequestFormat.GET
+        );
 
     public void LoginToServerPostAfterFBLogin(PlayerLogin_ReqData request) =>
         LoginToServerPost(request, reply => PlayerLoginCallBack(reply, request.platform, bIsAfterFBLogout: true));

@@ -30,7 +30,8 @@ public static class StoredMail
 
     public static void TakeRewards(MailBoxRewardResData? reply)
     {
-        List<MailBoxRewardInfo> mails = [
+        List<MailBoxRewardInfo> mails =
+        [
             .. MailsOf(reply, reply?.data)
                 .Where(IsForThisPlayer)
                 .Select(mail => new MailBoxRewardInfo
@@ -68,18 +69,26 @@ public static class StoredMail
     private static void Claim(MailBoxRewardInfo mail)
     {
         var mark = MarkOf(mail);
-        NetHttpManager.RequestNew<HttpResDataBase>(ENetProType.st_reward, new MailBoxRewardPutsData { id = mail.id }, reply =>
-        {
-            if (reply?.IsSus() == true)
-                Unconfirmed = [.. Unconfirmed.Except([mark])];
-        }, HttpRequestFormat.PUT);
+        NetHttpManager.RequestNew<HttpResDataBase>(
+            ENetProType.st_reward,
+            new MailBoxRewardPutsData { id = mail.id },
+            reply =>
+            {
+                if (reply?.IsSus() == true)
+                    Unconfirmed = [.. Unconfirmed.Except([mark])];
+            },
+            HttpRequestFormat.PUT
+        );
     }
 
-    private static string MarkOf(MailBoxRewardInfo mail) => $"{LoginManager.Instance.UserId}:{mail.id}:{mail.startTime}";
+    private static string MarkOf(MailBoxRewardInfo mail) =>
+        $"{LoginManager.Instance.UserId}:{mail.id}:{mail.startTime}";
 
     private static IEnumerable<T> MailsOf<T>(HttpResDataBase? reply, List<T>? mails)
         where T : ServerMail =>
-        reply?.IsSus() == true && mails != null ? mails.OfType<T>().DistinctBy(mail => mail.id).OrderByDescending(mail => mail.start_ts) : [];
+        reply?.IsSus() == true && mails != null
+            ? mails.OfType<T>().DistinctBy(mail => mail.id).OrderByDescending(mail => mail.start_ts)
+            : [];
 
     private static bool IsForThisPlayer(MailBoxReward mail) =>
         string.IsNullOrEmpty(mail.user_id) || mail.user_id == $"{LoginManager.Instance.UserId}";

@@ -20,7 +20,8 @@ public sealed class UnconnectInternetPanel : UiWindow
         );
 
     /// <param name="param">The action to retry, or null.</param>
-    public override void OpenWindow(object?[] param) => (RetryAction, isRetried) = (param.FirstOrDefault() as Action, false);
+    public override void OpenWindow(object?[] param) =>
+        (RetryAction, isRetried) = (param.FirstOrDefault() as Action, false);
 
     public void CloseButtonClick() => CloseUIWindow();
 

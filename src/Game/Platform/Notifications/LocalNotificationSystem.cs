@@ -15,7 +15,13 @@ public sealed class LocalNotificationSystem : HolmarSingleton<LocalNotificationS
     [
         (10004, 1, 12, "Pemberlane", "We miss you! Please come back to pick up a FREE gift!"),
         (10005, 2, 12, "Come back please!", "Your bonus awaits. Come back to collect it!"),
-        (10007, 6, 12, "Hey! How have you been these days?", "We miss you so much!!! Please come back to collect your bonus!!!"),
+        (
+            10007,
+            6,
+            12,
+            "Hey! How have you been these days?",
+            "We miss you so much!!! Please come back to collect your bonus!!!"
+        ),
         (10006, 6, 10, "We miss you!!! Please come back!", "Tap to collect credits and Win a free round! "),
     ];
 
@@ -26,7 +32,9 @@ public sealed class LocalNotificationSystem : HolmarSingleton<LocalNotificationS
 
     private static INotifications Service => PlatformServices.Notifications;
 
-    private static bool bIsUserFirstDay => LoginManager.Instance.Create_time is { Length: > 0 } created && IsToday(NetTimeTool.ConvertToLocalDateTime(created));
+    private static bool bIsUserFirstDay =>
+        LoginManager.Instance.Create_time is { Length: > 0 } created
+        && IsToday(NetTimeTool.ConvertToLocalDateTime(created));
 
     public void Init()
     {
@@ -53,7 +61,12 @@ public sealed class LocalNotificationSystem : HolmarSingleton<LocalNotificationS
 
     public static void CleanAllNotification() => Service.CancelAll();
 
-    public static void SendLocalNotification(string strTitle, string strNotificationText, DateTime fireTime, int nNotificationId)
+    public static void SendLocalNotification(
+        string strTitle,
+        string strNotificationText,
+        DateTime fireTime,
+        int nNotificationId
+    )
     {
         DebugEx.Log($"SendLocalNotification {strTitle} | {strNotificationText} | {fireTime:s} | {nNotificationId}");
         Service.Schedule(new Notification(nNotificationId, strTitle, strNotificationText, fireTime));
@@ -77,14 +90,23 @@ public sealed class LocalNotificationSystem : HolmarSingleton<LocalNotificationS
             return;
         var time = Clock.LocalNow.Date + new TimeSpan(SignInHour, Rng.Range(0, 60), Rng.Range(0, 60));
         if (dataEntity.SendSignInNotification())
-            SendLocalNotification(GameSetting.Instance.GameName, StrUtil.GetText("MESSAGING_DAILYREWARDS"), time, SignInId);
+            SendLocalNotification(
+                GameSetting.Instance.GameName,
+                StrUtil.GetText("MESSAGING_DAILYREWARDS"),
+                time,
+                SignInId
+            );
         bCanSendSingInNotification = false;
     }
 
     private void RemindOfFreeCoins()
     {
         var ready = PlayerDataEntity.Current.NextGetTimingCoinTime;
-        if (!dataEntity.CheckCDCoinkNotification() || NetTimeTool.Instance.GetLocalNetTime() >= ready || Clock.LocalNow.Hour != FreeCoinsHour)
+        if (
+            !dataEntity.CheckCDCoinkNotification()
+            || NetTimeTool.Instance.GetLocalNetTime() >= ready
+            || Clock.LocalNow.Hour != FreeCoinsHour
+        )
             return;
         var (title, text) =
             Rng.Range(0, 100) < PercentOfFirstCoinText

@@ -52,7 +52,9 @@ public sealed partial class LocalAttribution : IAttribution
         try
         {
             var path = Prefs.ProfileFile(InvitationFile);
-            return File.Exists(path) && InviterInLink().Match(File.ReadAllText(path)) is { Success: true } id ? id.Value : null;
+            return File.Exists(path) && InviterInLink().Match(File.ReadAllText(path)) is { Success: true } id
+                ? id.Value
+                : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -26,7 +26,11 @@ public sealed class LocalSignIn(LoginPlatformType platform) : IVerifyingSignIn
     public void Init(string[] permissions, Action? done = null, Action<bool>? gameShown = null)
     {
         IsInitialized = true;
-        ServiceJournal.Write("sign-in", $"{platform} started", new Dictionary<string, object?> { [nameof(permissions)] = permissions });
+        ServiceJournal.Write(
+            "sign-in",
+            $"{platform} started",
+            new Dictionary<string, object?> { [nameof(permissions)] = permissions }
+        );
         if (done != null)
             World.Post(done);
     }
@@ -39,7 +43,10 @@ public sealed class LocalSignIn(LoginPlatformType platform) : IVerifyingSignIn
             World.Post(() => done(Account != null ? SignInStatus.Success : SignInStatus.UiSignInRequired));
             return;
         }
-        var visit = new LocalSignInDialog.Visit(this, account => done(account != null ? Keep(account) : SignInStatus.Canceled));
+        var visit = new LocalSignInDialog.Visit(
+            this,
+            account => done(account != null ? Keep(account) : SignInStatus.Canceled)
+        );
         UIManager.Instance.AddUI(
             nameof(LocalSignInDialog),
             dialog => dialog.Require<LocalSignInDialog>().Init(visit),
@@ -50,13 +57,25 @@ public sealed class LocalSignIn(LoginPlatformType platform) : IVerifyingSignIn
     public void Verify(Action<string> verified, Action<string> failed)
     {
         if (Account is { } account)
-            verified(JsonConvert.SerializeObject(new { data = account.id, puk = "local", sig = account.token, playerID = account.id }));
+            verified(
+                JsonConvert.SerializeObject(
+                    new
+                    {
+                        data = account.id,
+                        puk = "local",
+                        sig = account.token,
+                        playerID = account.id,
+                    }
+                )
+            );
         else
             failed("Nobody is signed in.");
     }
 
     public void LoadPicture(Action<byte[]?> done) =>
-        World.Post(() => done(Account is { } account ? Sprite.Named($"Texture/Avatars/lw_{account.face}").ToPng() : null));
+        World.Post(() =>
+            done(Account is { } account ? Sprite.Named($"Texture/Avatars/lw_{account.face}").ToPng() : null)
+        );
 
     public void SignOut()
     {
@@ -64,7 +83,8 @@ public sealed class LocalSignIn(LoginPlatformType platform) : IVerifyingSignIn
         Secrets.Set(SessionSecret, null);
     }
 
-    internal void Create(string name, Action<AccountReply?> done) => Ask("signin/account", new { platform, name }, done);
+    internal void Create(string name, Action<AccountReply?> done) =>
+        Ask("signin/account", new { platform, name }, done);
 
     internal void Open(string code, Action<AccountReply?> done) => Ask("signin/proof", new { platform, code }, done);
 
@@ -86,10 +106,16 @@ public sealed class LocalSignIn(LoginPlatformType platform) : IVerifyingSignIn
     /// <summary>Goes round the request layer, which needs a login and logs what it sends.</summary>
     private void Ask(string path, object form, Action<AccountReply?> done) =>
         Http.Send(
-            new HttpCall(SDKManager.Locate(path), "POST") { Body = Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(form)) },
+            new HttpCall(SDKManager.Locate(path), "POST")
+            {
+                Body = Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(form)),
+            },
             answer =>
             {
-                var reply = answer.IsNetworkError || answer.IsHttpError ? null : Read<AccountReply>(WWWDownload.Decipher(answer.Text, isRevenue: false));
+                var reply =
+                    answer.IsNetworkError || answer.IsHttpError
+                        ? null
+                        : Read<AccountReply>(WWWDownload.Decipher(answer.Text, isRevenue: false));
                 if (reply?.data is { } account)
                     Secrets.Set(CodeSecret, account.code);
                 done(reply);

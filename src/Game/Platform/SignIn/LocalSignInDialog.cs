@@ -42,31 +42,42 @@ public sealed class LocalSignInDialog : UiWindow<LocalSignInDialog.Visit>
         if (nameField.Text.Trim() == "")
             ShowTip("SETTING_LANGUAGE_NAME_NAME");
         else
-            Ask(visit.Provider.Create, nameField.Text, made =>
-            {
-                shownCode.Text = made.code;
-                (form.Active, welcome.Active) = (false, true);
-            });
+            Ask(
+                visit.Provider.Create,
+                nameField.Text,
+                made =>
+                {
+                    shownCode.Text = made.code;
+                    (form.Active, welcome.Active) = (false, true);
+                }
+            );
     }
 
     private void SignIn() => Ask(visit.Provider.Open, codeField.Text, _ => CloseUIWindow());
 
-    private void Ask(Action<string, Action<LocalSignIn.AccountReply?>> send, string typed, Action<OutsideAccount> opened)
+    private void Ask(
+        Action<string, Action<LocalSignIn.AccountReply?>> send,
+        string typed,
+        Action<OutsideAccount> opened
+    )
     {
         if (isAsking || account != null)
             return;
         isAsking = true;
         var asker = visit;
-        send(typed, reply =>
-        {
-            if (!IsLive || !ReferenceEquals(visit, asker))
-                return;
-            (isAsking, account) = (false, reply?.data);
-            if (account != null)
-                opened(account);
-            else
-                ShowTip(reply?.code == (int)ENetCodeType.ParameterError ? "ACCOUNT_CODE_WRONG" : "NO_INTERNET");
-        });
+        send(
+            typed,
+            reply =>
+            {
+                if (!IsLive || !ReferenceEquals(visit, asker))
+                    return;
+                (isAsking, account) = (false, reply?.data);
+                if (account != null)
+                    opened(account);
+                else
+                    ShowTip(reply?.code == (int)ENetCodeType.ParameterError ? "ACCOUNT_CODE_WRONG" : "NO_INTERNET");
+            }
+        );
     }
 
     private void ShowTip(string key) => OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), Node, key);
@@ -85,14 +96,33 @@ public sealed class LocalSignInDialog : UiWindow<LocalSignInDialog.Visit>
                     ),
                     Kit.Column(
                             12,
-                            Way("ACCOUNT_NEW", Kit.Field(FieldWidth, "SETTING_LANGUAGE_NAME_NAME", LongestName).Named("Name").Into(out dialog.nameField), Kit.Primary("ACCOUNT_CREATE", dialog.Create, Kit.SmallButton)),
-                            Way("ACCOUNT_KNOWN", Kit.Field(FieldWidth, "ACCOUNT_CODE_HINT", LongestCode).Named("Code").Into(out dialog.codeField), Kit.Secondary("LOGIN", dialog.SignIn, Kit.SmallButton))
+                            Way(
+                                "ACCOUNT_NEW",
+                                Kit.Field(FieldWidth, "SETTING_LANGUAGE_NAME_NAME", LongestName)
+                                    .Named("Name")
+                                    .Into(out dialog.nameField),
+                                Kit.Primary("ACCOUNT_CREATE", dialog.Create, Kit.SmallButton)
+                            ),
+                            Way(
+                                "ACCOUNT_KNOWN",
+                                Kit.Field(FieldWidth, "ACCOUNT_CODE_HINT", LongestCode)
+                                    .Named("Code")
+                                    .Into(out dialog.codeField),
+                                Kit.Secondary("LOGIN", dialog.SignIn, Kit.SmallButton)
+                            )
                         )
                         .Into(out dialog.form),
                     Kit.Column(
                             Kit.Body("ACCOUNT_KEEP_CODE"),
-                            Kit.Card(560, 100, golden: true).AddChildren(Kit.Value("", TextLook.Heading.Sized(46)).Sized(510, 64).At(0, 3).Into(out dialog.shownCode)),
-                            Kit.Primary("SETTING_LANGUAGE_NAME_BUTTON_OK", () => dialog.CloseUIWindow()).Named("Continue")
+                            Kit.Card(560, 100, golden: true)
+                                .AddChildren(
+                                    Kit.Value("", TextLook.Heading.Sized(46))
+                                        .Sized(510, 64)
+                                        .At(0, 3)
+                                        .Into(out dialog.shownCode)
+                                ),
+                            Kit.Primary("SETTING_LANGUAGE_NAME_BUTTON_OK", () => dialog.CloseUIWindow())
+                                .Named("Continue")
                         )
                         .Into(out dialog.welcome),
                 ],

@@ -24,17 +24,20 @@ public sealed class AccountSwitch : HolmarSingleton<AccountSwitch>
     public void LogIn(PlayerLogin_ReqData request, Action<PlayerLogin_ResData> accepted, Action failed)
     {
         pkUIWaittingPanel.OpenWaittingPanel();
-        Login.LoginToServerPost(request, reply =>
-        {
-            if (reply is { data: not null } && reply.IsSus())
-                accepted(reply);
-            else
+        Login.LoginToServerPost(
+            request,
+            reply =>
             {
-                Abandon();
-                failed();
+                if (reply is { data: not null } && reply.IsSus())
+                    accepted(reply);
+                else
+                {
+                    Abandon();
+                    failed();
+                }
+                pkUIWaittingPanel.CloseWaittingPanel();
             }
-            pkUIWaittingPanel.CloseWaittingPanel();
-        });
+        );
     }
 
     /// <summary>Stays with the new account: leaves the other providers, and goes online with the save as it stands.</summary>
@@ -73,20 +76,23 @@ public sealed class AccountSwitch : HolmarSingleton<AccountSwitch>
     }
 
     private void LogInAgain(PlayerLogin_ReqData request) =>
-        Login.LoginToServerPost(request, reply =>
-        {
-            if (previous != null || Login.IsLogin)
-                return;
-            if (reply is not { data: not null } || !reply.IsSus())
+        Login.LoginToServerPost(
+            request,
+            reply =>
             {
-                CallAfter(SecondsBetweenLogins, () => LogInAgain(request));
-                return;
+                if (previous != null || Login.IsLogin)
+                    return;
+                if (reply is not { data: not null } || !reply.IsSus())
+                {
+                    CallAfter(SecondsBetweenLogins, () => LogInAgain(request));
+                    return;
+                }
+                Login.Connect(reply, request.platform);
+                // The step after a login has already run for this account.
+                Login.loginData = null;
+                SaveDataManager.Instance.MarkAllChanged();
             }
-            Login.Connect(reply, request.platform);
-            // The step after a login has already run for this account.
-            Login.loginData = null;
-            SaveDataManager.Instance.MarkAllChanged();
-        });
+        );
 
     private sealed record Previous(AccountFields Fields, PlayerLogin_ReqData? Login, Action ResumeSaving);
 }

@@ -8,7 +8,11 @@ public static class FBLoginTools
     public static void DealFacebookLogin(Action? finish = null)
     {
         if (NetworkHelper.checkNetwork())
-            LoginManager.Instance.FBLogin(reply => DealFacebookLoginData(reply, finish), () => OpenPanelMangr.OpenFBLoginFailurePanel(Retry), relogin: null);
+            LoginManager.Instance.FBLogin(
+                reply => DealFacebookLoginData(reply, finish),
+                () => OpenPanelMangr.OpenFBLoginFailurePanel(Retry),
+                relogin: null
+            );
         else
             OpenPanelMangr.OpenUnConnectTipPanel(Retry);
 
@@ -39,16 +43,19 @@ public static class FBLoginTools
     public static void QeruestOldUserData(LoginPlatformType platform)
     {
         pkUIWaittingPanel.OpenWaittingPanel();
-        Saves.GetJsonDataFromServer([GameInterface.MapData, GameInterface.PlayerItemData], reply =>
-        {
-            pkUIWaittingPanel.CloseWaittingPanel();
-            if (reply?.IsSus() != true)
-                OfferRetry(() => QeruestOldUserData(platform));
-            else if (reply.data is { Count: > 0 })
-                DealGetJsonDataFromServerData(reply, platform);
-            else
-                AccountSwitch.Instance.Complete();
-        });
+        Saves.GetJsonDataFromServer(
+            [GameInterface.MapData, GameInterface.PlayerItemData],
+            reply =>
+            {
+                pkUIWaittingPanel.CloseWaittingPanel();
+                if (reply?.IsSus() != true)
+                    OfferRetry(() => QeruestOldUserData(platform));
+                else if (reply.data is { Count: > 0 })
+                    DealGetJsonDataFromServerData(reply, platform);
+                else
+                    AccountSwitch.Instance.Complete();
+            }
+        );
     }
 
     public static void DealGetJsonDataFromServerData(GetData_ResData reply, LoginPlatformType platform)
@@ -58,7 +65,13 @@ public static class FBLoginTools
         if (map != null && items != null)
         {
             OpenPanelMangr.OpenFBChooseGameDataPanel(
-                new RemoteFacebookChooseGameData(platform, items.GetItemCount((int)commonRewardType.coin), map.LevelID, MapDataEntity.Current.LevelID, PlayerItemManager.GetCoinCout())
+                new RemoteFacebookChooseGameData(
+                    platform,
+                    items.GetItemCount((int)commonRewardType.coin),
+                    map.LevelID,
+                    MapDataEntity.Current.LevelID,
+                    PlayerItemManager.GetCoinCout()
+                )
             );
             return;
         }
@@ -92,7 +105,8 @@ public static class FBLoginTools
         );
     }
 
-    private static void OfferRetry(Action retry) => UnconnectInternetPanel.Open(retry, giveUp: AccountSwitch.Instance.Abandon);
+    private static void OfferRetry(Action retry) =>
+        UnconnectInternetPanel.Open(retry, giveUp: AccountSwitch.Instance.Abandon);
 
     /// <summary>Null when the reply has none, or none that can be read.</summary>
     private static T? Stored<T>(GetData_ResData reply, GameInterface key)

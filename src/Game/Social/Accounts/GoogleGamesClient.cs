@@ -13,14 +13,23 @@ public sealed class GoogleGamesClient : DravikSingletion<GoogleGamesClient>
     public new void Init() => Service.Init(["email", "server_auth_code", "id_token"]);
 
     /// <summary>What the account's button does.</summary>
-    public void Connect() => SingIn(SignInInteractivity.CanPromptAlways, status => OnSingIn(status, LoginManager.ConnectLogin));
+    public void Connect() =>
+        SingIn(SignInInteractivity.CanPromptAlways, status => OnSingIn(status, LoginManager.ConnectLogin));
 
     public void SingIn(SignInInteractivity interactivity, Action<SignInStatus> callback) =>
-        Service.SignIn(interactivity, status =>
-        {
-            DebugEx.Log("{0} SingIn: status{1} userId:{2}", Tag, status, status == SignInStatus.Success ? Service.Account?.id : "");
-            callback(status);
-        });
+        Service.SignIn(
+            interactivity,
+            status =>
+            {
+                DebugEx.Log(
+                    "{0} SingIn: status{1} userId:{2}",
+                    Tag,
+                    status,
+                    status == SignInStatus.Success ? Service.Account?.id : ""
+                );
+                callback(status);
+            }
+        );
 
     public void OnSingIn(SignInStatus status, int loginType)
     {
@@ -30,7 +39,11 @@ public sealed class GoogleGamesClient : DravikSingletion<GoogleGamesClient>
             return;
         UpdateImageHead();
         DebugGoogleUserInfo();
-        LoginManager.Instance.LogInOutside(PlayerLogin_ReqData.For(LoginPlatformType.Google, account.token), loginType, Connect);
+        LoginManager.Instance.LogInOutside(
+            PlayerLogin_ReqData.For(LoginPlatformType.Google, account.token),
+            loginType,
+            Connect
+        );
     }
 
     public void UpdateImageHead()
@@ -58,5 +71,11 @@ public sealed class GoogleGamesClient : DravikSingletion<GoogleGamesClient>
     }
 
     private static void DebugGoogleUserInfo() =>
-        DebugEx.Log("{0} authenticated:{1} userId:{2} name:{3}", Tag, Service.Account != null, Service.Account?.id, Service.Account?.name);
+        DebugEx.Log(
+            "{0} authenticated:{1} userId:{2} name:{3}",
+            Tag,
+            Service.Account != null,
+            Service.Account?.id,
+            Service.Account?.name
+        );
 }

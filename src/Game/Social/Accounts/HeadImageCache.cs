@@ -9,31 +9,40 @@ internal sealed class HeadImageCache(string folder, string prefix)
     /// <summary>Null when there is none. Nothing is downloaded.</summary>
     public Sprite? Load(string? userId)
     {
-        WithFile(userId, path =>
-        {
-            if (loaded.Path != path)
-                loaded = (path, File.Exists(path) ? Sprite.FromFile(path, File.ReadAllBytes(path)) : null);
-        });
+        WithFile(
+            userId,
+            path =>
+            {
+                if (loaded.Path != path)
+                    loaded = (path, File.Exists(path) ? Sprite.FromFile(path, File.ReadAllBytes(path)) : null);
+            }
+        );
         return loaded.Path == PathOf(userId) ? loaded.Picture : null;
     }
 
     /// <summary>Keeps a picture, and has the panels show it.</summary>
     public void Store(string? userId, byte[] png) =>
-        WithFile(userId, path =>
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllBytes(path, png);
-            loaded = ("", null);
-            EventListenerManager.Trigger(EGameEvet.UpdateHeadImage, null);
-        });
+        WithFile(
+            userId,
+            path =>
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+                File.WriteAllBytes(path, png);
+                loaded = ("", null);
+                EventListenerManager.Trigger(EGameEvet.UpdateHeadImage, null);
+            }
+        );
 
     public void Delete(string? userId) =>
-        WithFile(userId, path =>
-        {
-            loaded = ("", null);
-            if (File.Exists(path))
-                File.Delete(path);
-        });
+        WithFile(
+            userId,
+            path =>
+            {
+                loaded = ("", null);
+                if (File.Exists(path))
+                    File.Delete(path);
+            }
+        );
 
     /// <summary>The id comes from outside, so one that could lead out of the folder has no file.</summary>
     private string? PathOf(string? userId) =>

@@ -14,22 +14,28 @@ public sealed partial class LoginManager
     public void FBLogin(Action<PlayerLogin_ResData> succeeded, Action failed, Action? relogin)
     {
         ReloginAction = relogin;
-        InitFacebook(() => FBLoginIn(() =>
-        {
-            if (SocialService.Account is not { } account)
+        InitFacebook(() =>
+            FBLoginIn(() =>
             {
-                failed();
-                return;
-            }
-            Describe(ETGAUserEvent.facebook_id, account.id);
-            AccountSwitch.Instance.Begin();
-            (User.IsFBAccount, User.FBUserId, User.FBToken) = (true, account.id, account.token);
-            AccountSwitch.Instance.LogIn(PlayerLogin_ReqData.For(LoginPlatformType.FaceBook, account.token), reply =>
-            {
-                FBPlayerLoginCallBack(reply);
-                succeeded(reply);
-            }, failed);
-        }));
+                if (SocialService.Account is not { } account)
+                {
+                    failed();
+                    return;
+                }
+                Describe(ETGAUserEvent.facebook_id, account.id);
+                AccountSwitch.Instance.Begin();
+                (User.IsFBAccount, User.FBUserId, User.FBToken) = (true, account.id, account.token);
+                AccountSwitch.Instance.LogIn(
+                    PlayerLogin_ReqData.For(LoginPlatformType.FaceBook, account.token),
+                    reply =>
+                    {
+                        FBPlayerLoginCallBack(reply);
+                        succeeded(reply);
+                    },
+                    failed
+                );
+            })
+        );
     }
 
     /// <summary>Pauses the game while the provider's interface covers it.</summary>
@@ -52,13 +58,16 @@ public sealed partial class LoginManager
     }
 
     private static void FBLoginIn(Action next) =>
-        SocialService.SignIn(SignInInteractivity.CanPromptAlways, status =>
-        {
-            if (status == SignInStatus.Success)
-                next();
-            else
-                DebugEx.Log("FB User cancelled login");
-        });
+        SocialService.SignIn(
+            SignInInteractivity.CanPromptAlways,
+            status =>
+            {
+                if (status == SignInStatus.Success)
+                    next();
+                else
+                    DebugEx.Log("FB User cancelled login");
+            }
+        );
 
     private void FBPlayerLoginCallBack(PlayerLogin_ResData reply)
     {

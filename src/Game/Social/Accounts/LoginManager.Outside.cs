@@ -23,11 +23,15 @@ public sealed partial class LoginManager
             return;
         }
         AccountSwitch.Instance.Begin();
-        AccountSwitch.Instance.LogIn(request, reply =>
-        {
-            Connect(reply, request.platform);
-            FBLoginTools.QeruestOldUserData(request.platform);
-        }, () => OpenPanelMangr.OpenFBLoginFailurePanel(retry));
+        AccountSwitch.Instance.LogIn(
+            request,
+            reply =>
+            {
+                Connect(reply, request.platform);
+                FBLoginTools.QeruestOldUserData(request.platform);
+            },
+            () => OpenPanelMangr.OpenFBLoginFailurePanel(retry)
+        );
     }
 
     /// <summary>Becomes the account of a reply, and leaves the save alone.</summary>

@@ -16,7 +16,8 @@ public sealed class iOSGameCenterClient : HolmarSingleton<iOSGameCenterClient>
     private static IVerifyingSignIn Service => PlatformServices.PhoneSignIn;
 
     /// <summary>What the account's button does.</summary>
-    public void Connect() => Authenticate(LoginManager.ConnectLogin, isVerified => DebugEx.Log("iOSLogin:{0}", isVerified));
+    public void Connect() =>
+        Authenticate(LoginManager.ConnectLogin, isVerified => DebugEx.Log("iOSLogin:{0}", isVerified));
 
     /// <param name="callback">Told once whether the account was verified.</param>
     public void Authenticate(int loginType, Action<bool>? callback)
@@ -24,13 +25,16 @@ public sealed class iOSGameCenterClient : HolmarSingleton<iOSGameCenterClient>
         (_loginType, loginCallBack) = (loginType, callback);
         DebugEx.Log("{0} authenticated:{1}", Tag, Service.Account != null);
         var isSilent = loginType == LoginManager.ResumeLogin || Service.Account != null;
-        Service.SignIn(isSilent ? SignInInteractivity.NoPrompt : SignInInteractivity.CanPromptAlways, status =>
-        {
-            // The verification comes first, so that a start-up does not complete as a visitor's in the meantime.
-            if (status == SignInStatus.Success)
-                Service.Verify(IOSGameGameCenterVerifySuccess, IOSGameGameCenterVerifyFail);
-            HandleAuthenticated(status == SignInStatus.Success);
-        });
+        Service.SignIn(
+            isSilent ? SignInInteractivity.NoPrompt : SignInInteractivity.CanPromptAlways,
+            status =>
+            {
+                // The verification comes first, so that a start-up does not complete as a visitor's in the meantime.
+                if (status == SignInStatus.Success)
+                    Service.Verify(IOSGameGameCenterVerifySuccess, IOSGameGameCenterVerifyFail);
+                HandleAuthenticated(status == SignInStatus.Success);
+            }
+        );
     }
 
     /// <summary>An account that has not been verified by now counts as none.</summary>

@@ -8,7 +8,9 @@ public sealed class FriendBtn : Component
     public static Node Build(Action open)
     {
         var button = new FriendBtn();
-        return Kit.IconButton("Friend/GlyphFriends", open, size: 64).AddChildren(Kit.RedDot().Into(out button.Red)).With(button);
+        return Kit.IconButton("Friend/GlyphFriends", open, size: 64)
+            .AddChildren(Kit.RedDot().Into(out button.Red))
+            .With(button);
     }
 
     protected override void OnEnable()

@@ -38,35 +38,51 @@ public sealed class FriendController : DravikSingletion<FriendController>
     }
 
     public void GetInviteFriendRequest() =>
-        Fetch<InviteFriendResData>(st_invite_friends, new GetMyFriendReqData(), list =>
-        {
-            InviteFriends = list;
-            TGATrackManager.AddKeyEvent("friend_invite_num", "friendCount", list.friends.Count);
-            EventListenerManager.Trigger(EGameEvet.UpdateInviteFriendFinish, null);
-        });
+        Fetch<InviteFriendResData>(
+            st_invite_friends,
+            new GetMyFriendReqData(),
+            list =>
+            {
+                InviteFriends = list;
+                TGATrackManager.AddKeyEvent("friend_invite_num", "friendCount", list.friends.Count);
+                EventListenerManager.Trigger(EGameEvet.UpdateInviteFriendFinish, null);
+            }
+        );
 
     public void GetMyFriendRequest() =>
-        Fetch<GetMyFriendResData>(st_user_friends, new GetMyFriendReqData(), list =>
-        {
-            MyFriends = list;
-            TGATrackManager.AddKeyEvent("friend_num", "friendCount", list.friends.Count);
-            EventListenerManager.Trigger(EGameEvet.UpdateMyFriendFinish, null);
-        });
+        Fetch<GetMyFriendResData>(
+            st_user_friends,
+            new GetMyFriendReqData(),
+            list =>
+            {
+                MyFriends = list;
+                TGATrackManager.AddKeyEvent("friend_num", "friendCount", list.friends.Count);
+                EventListenerManager.Trigger(EGameEvet.UpdateMyFriendFinish, null);
+            }
+        );
 
     public void GetCoinFriendRequest() =>
-        Fetch<CoinFriendResData>(st_give_coin_friends, null, list =>
-        {
-            CoinFriends = list;
-            EventListenerManager.Trigger(EGameEvet.UpdateCoinFriendFinish, null);
-        });
+        Fetch<CoinFriendResData>(
+            st_give_coin_friends,
+            null,
+            list =>
+            {
+                CoinFriends = list;
+                EventListenerManager.Trigger(EGameEvet.UpdateCoinFriendFinish, null);
+            }
+        );
 
     public void GetAddFriendRequest(Action? done = null) =>
-        Fetch<AddFriendResData>(st_add_friends, null, list =>
-        {
-            AddFriends = list;
-            EventListenerManager.Trigger(EGameEvet.UpdateAddFriendFinish, null);
-            done?.Invoke();
-        });
+        Fetch<AddFriendResData>(
+            st_add_friends,
+            null,
+            list =>
+            {
+                AddFriends = list;
+                EventListenerManager.Trigger(EGameEvet.UpdateAddFriendFinish, null);
+                done?.Invoke();
+            }
+        );
 
     public void DeleteFriendRequest(int id, Action<bool>? done) =>
         Send(st_user_friends, DELETE, new DeleteFriendReqData { data_id = id }, done);
@@ -74,13 +90,17 @@ public sealed class FriendController : DravikSingletion<FriendController>
     public void AddFriendRequest(int userId, Action<bool>? done) =>
         Send(st_add_friends, POST, new AddFriendReqData { invitee_id = userId }, done);
 
-    public void AcceptAddFriendRequest(AcceptAddFriendReqData answer, Action<bool>? done) => Send(st_add_friends, PUT, answer, done);
+    public void AcceptAddFriendRequest(AcceptAddFriendReqData answer, Action<bool>? done) =>
+        Send(st_add_friends, PUT, answer, done);
 
-    public void SendCoinRequest(SendCoinReqData gift, Action<bool>? done) => Send(st_give_coin_friends, POST, gift, done);
+    public void SendCoinRequest(SendCoinReqData gift, Action<bool>? done) =>
+        Send(st_give_coin_friends, POST, gift, done);
 
-    public void CollectCoinFriendRequest(CollectCoinReqData gift, Action<bool>? done) => Send(st_give_coin_friends, PUT, gift, done);
+    public void CollectCoinFriendRequest(CollectCoinReqData gift, Action<bool>? done) =>
+        Send(st_give_coin_friends, PUT, gift, done);
 
-    public void CollectInviteFriendCoinRequest(CollectInviteCoinReqData invite, Action<bool>? done) => Send(st_invite_reward, PUT, invite, done);
+    public void CollectInviteFriendCoinRequest(CollectInviteCoinReqData invite, Action<bool>? done) =>
+        Send(st_invite_reward, PUT, invite, done);
 
     /// <summary>Tells the server whose link brought a new player in.</summary>
     public void AcceptInvite()
@@ -88,7 +108,10 @@ public sealed class FriendController : DravikSingletion<FriendController>
         if (AFPlayerDataEntity.Current.GetUserconversionData() is not { } install)
             return;
         DebugEx.Log("LoginManager.NewUser====  {0}", LoginManager.NewUser);
-        if (install is { is_first_launch: true, af_referrer_customer_id: { Length: > 0 } referrer } && LoginManager.NewUser)
+        if (
+            install is { is_first_launch: true, af_referrer_customer_id: { Length: > 0 } referrer }
+            && LoginManager.NewUser
+        )
             AcceptInviteRequest(referrer);
     }
 
@@ -132,11 +155,16 @@ public sealed class FriendController : DravikSingletion<FriendController>
 
     private static void Fetch<T>(ENetProType kind, HttpReqDataBase? request, Action<Friends> take)
         where T : FriendListResData =>
-        NetHttpManager.RequestNew<T>(kind, request, reply =>
-        {
-            if (reply is { data: { } list } && reply.IsSus())
-                take(list);
-        }, GET);
+        NetHttpManager.RequestNew<T>(
+            kind,
+            request,
+            reply =>
+            {
+                if (reply is { data: { } list } && reply.IsSus())
+                    take(list);
+            },
+            GET
+        );
 
     private static void Send(ENetProType kind, HttpRequestFormat method, HttpReqDataBase request, Action<bool>? done)
     {
@@ -144,7 +172,12 @@ public sealed class FriendController : DravikSingletion<FriendController>
         if (!LoginManager.Instance.IsLogin)
             done?.Invoke(false);
         else
-            NetHttpManager.RequestNew<HttpResDataBase>(kind, request, reply => done?.Invoke(reply?.IsSus() == true), method);
+            NetHttpManager.RequestNew<HttpResDataBase>(
+                kind,
+                request,
+                reply => done?.Invoke(reply?.IsSus() == true),
+                method
+            );
     }
 }
 

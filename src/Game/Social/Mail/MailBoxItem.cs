@@ -61,23 +61,30 @@ public abstract class MailBoxItem(long startTime, long endTime) : Component
     protected Node Letter(float width, string picture, string? title, string? text, params Node[] foot)
     {
         var card = Kit.Card(width, HeadHeight + FootHeight, golden: foot.Length > 0)
-            .AddChildren(
-                [
-                    Kit.Picture(picture, 92).Pin(Edge.TopLeft, 20, -18),
-                    Kit.Value(StrUtil.GetText(title), TextLook.Heading.Sized(28))
-                        .Sized(width - TextLeft - 200, 40)
-                        .Aligned(Edge.Left)
-                        .Pin(Edge.TopLeft, TextLeft, -14)
-                        .Set<Label>(label => label.RichText = false),
-                    Kit.Countdown(170).Pin(Edge.TopRight, -18, -10).Into(out time),
-                    Kit.Box(width - TextLeft - 72, TextHeight).With(desc = TextLook.Body.Sized(21).NewLabel()).Pin(Edge.TopLeft, TextLeft, -58),
-                    Kit.Tappable(Kit.Box(48, 48, Kit.Picture("Kit/GlyphUp", 34).Tinted(Palette.Wood).Turned(180).Into(out arrow)), ArrowBtn)
-                        .Named("arrow")
-                        .Pin(Edge.TopRight, -18, -62)
-                        .Into(out Node arrowButton),
-                    .. foot,
-                ]
-            );
+            .AddChildren([
+                Kit.Picture(picture, 92).Pin(Edge.TopLeft, 20, -18),
+                Kit.Value(StrUtil.GetText(title), TextLook.Heading.Sized(28))
+                    .Sized(width - TextLeft - 200, 40)
+                    .Aligned(Edge.Left)
+                    .Pin(Edge.TopLeft, TextLeft, -14)
+                    .Set<Label>(label => label.RichText = false),
+                Kit.Countdown(170).Pin(Edge.TopRight, -18, -10).Into(out time),
+                Kit.Box(width - TextLeft - 72, TextHeight)
+                    .With(desc = TextLook.Body.Sized(21).NewLabel())
+                    .Pin(Edge.TopLeft, TextLeft, -58),
+                Kit.Tappable(
+                        Kit.Box(
+                            48,
+                            48,
+                            Kit.Picture("Kit/GlyphUp", 34).Tinted(Palette.Wood).Turned(180).Into(out arrow)
+                        ),
+                        ArrowBtn
+                    )
+                    .Named("arrow")
+                    .Pin(Edge.TopRight, -18, -62)
+                    .Into(out Node arrowButton),
+                .. foot,
+            ]);
         (desc.Wrap, desc.RichText, desc.Align) = (true, false, TextAlign.TopLeft);
         SetTextWithEllipsis(desc, fullText = StrUtil.GetText(text));
         arrowButton.Active = desc.Text != fullText;

@@ -3,7 +3,8 @@ using Veltrane.Game.Activities;
 namespace Veltrane.Game.Social;
 
 /// <summary>A mail with news. The news of an activity carries that activity's own name, picture and words.</summary>
-public sealed class MailBoxNewItem(MailBoxNewInfo _mailBoxNewInfo) : MailBoxItem(_mailBoxNewInfo.startTime, _mailBoxNewInfo.endTime)
+public sealed class MailBoxNewItem(MailBoxNewInfo _mailBoxNewInfo)
+    : MailBoxItem(_mailBoxNewInfo.startTime, _mailBoxNewInfo.endTime)
 {
     public override Node Build(float width)
     {

@@ -66,14 +66,19 @@ public sealed class UIMailBox : BaseUI
     /// <summary>The list is built once the last reply is in. One that failed leaves its mail as it was.</summary>
     private void Fetch<T>(ENetProType kind, Action<T> take, Action answered)
         where T : HttpResDataBase =>
-        NetHttpManager.RequestNew<T>(kind, null, reply =>
-        {
-            answered();
-            if (reply?.IsSus() == true)
-                take(reply);
-            if (IsLive && !Requesting1 && !Requesting2)
-                Rebuild();
-        }, HttpRequestFormat.GET);
+        NetHttpManager.RequestNew<T>(
+            kind,
+            null,
+            reply =>
+            {
+                answered();
+                if (reply?.IsSus() == true)
+                    take(reply);
+                if (IsLive && !Requesting1 && !Requesting2)
+                    Rebuild();
+            },
+            HttpRequestFormat.GET
+        );
 
     private void Show(bool newsOnly)
     {
@@ -90,7 +95,9 @@ public sealed class UIMailBox : BaseUI
 
         foreach (var shown in list.Content.Children.ToList())
             shown.Hidden().Destroy();
-        list.Content.AddChildren([.. items.OrderBy(item => item.StartTime).Select(item => item.Build(list.Node.Size.X - 12))]);
+        list.Content.AddChildren([
+            .. items.OrderBy(item => item.StartTime).Select(item => item.Build(list.Node.Size.X - 12)),
+        ]);
         list.Content.SetLayerDeep(Node.Layer);
         (UI["Reward"].Active, UI["Nohave"].Active) = (items.Count > 0, items.Count == 0);
         UpdateRed();

@@ -34,7 +34,9 @@ public sealed class UIMailBoxPanel : UiWindow
                         Kit.Tabs(["MAIL_TAB_ALL", "MAIL_TAB_NEWS"], panel.ShowTab, 240).Into(out panel.Tabbtns),
                         UIMailBox.Build(860, 460).Into(out panel.box)
                     ),
-                    Kit.RoundButton("Kit/GlyphRetry", () => panel.box.GetMailData(), size: 54).Named("Refresh").Pin(Edge.TopRight, -60, -78),
+                    Kit.RoundButton("Kit/GlyphRetry", () => panel.box.GetMailData(), size: 54)
+                        .Named("Refresh")
+                        .Pin(Edge.TopRight, -60, -78),
                 ],
             ribbon: Tone.Blue
         );

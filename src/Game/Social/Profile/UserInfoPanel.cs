@@ -12,7 +12,17 @@ public sealed class UserInfoPanel : UiWindow
     private const int MostCoinsForShop = 9999;
 
     private static readonly commonRewardType[] Balances =
-        [bigBossCard, Hurricane, dice, masterCard, addCardItem, removeObstacles, goBackItem, life, coin];
+    [
+        bigBossCard,
+        Hurricane,
+        dice,
+        masterCard,
+        addCardItem,
+        removeObstacles,
+        goBackItem,
+        life,
+        coin,
+    ];
 
     private readonly List<ItemIcon> ItemCount = [];
     private Label MapLevel = null!,
@@ -87,7 +97,11 @@ public sealed class UserInfoPanel : UiWindow
         Kit.CardRow(
             430,
             Kit.Picture(picture, 64),
-            Kit.Column(0, Kit.Caption(key).Sized(190, 28).Aligned(Edge.Left), Kit.Heading("").Sized(190, 42).Aligned(Edge.Left).Into(out level)),
+            Kit.Column(
+                0,
+                Kit.Caption(key).Sized(190, 28).Aligned(Edge.Left),
+                Kit.Heading("").Sized(190, 42).Aligned(Edge.Left).Into(out level)
+            ),
             Kit.Amount("Icons/Star").Into(out stars)
         );
 
@@ -95,7 +109,11 @@ public sealed class UserInfoPanel : UiWindow
         Kit.Card(430, 178, golden: true)
             .AddChildren(
                 RankArt.Avatar(136, out Head).At(-128, 3),
-                Kit.Value("", TextLook.Heading).Sized(244, 44).At(74, 26).Into(out userName).Set<Label>(label => label.RichText = false),
+                Kit.Value("", TextLook.Heading)
+                    .Sized(244, 44)
+                    .At(74, 26)
+                    .Into(out userName)
+                    .Set<Label>(label => label.RichText = false),
                 Kit.Value("", TextLook.Body).Sized(244, 36).At(74, -20).Into(out userId)
             );
 

@@ -40,7 +40,10 @@ internal sealed class Friendships : IFeature
     private static FriendList ListFriends(Call call)
     {
         var given = Gifts.GivenToday(call);
-        return new(FriendsOf(call).ConvertAll(friend => friend with { IsTodayGiveCoin = given.Contains(friend.FriendId) ? 1 : 0 }))
+        return new(
+            FriendsOf(call)
+                .ConvertAll(friend => friend with { IsTodayGiveCoin = given.Contains(friend.FriendId) ? 1 : 0 })
+        )
         {
             GiveCoin = Gifts.Coins,
             TodayGiveCoinNum = given.Count,
@@ -49,8 +52,15 @@ internal sealed class Friendships : IFeature
 
     private static FriendList ListRequests(Call call)
     {
-        var own = call.Database.Query(row => row.GetInt64(0), "SELECT id FROM friendships WHERE asker = $1", call.UserId);
-        return new(Links(call, isAccepted: false).ConvertAll(entry => entry with { Inviter = own.Contains(entry.Id) ? "self" : "other" }));
+        var own = call.Database.Query(
+            row => row.GetInt64(0),
+            "SELECT id FROM friendships WHERE asker = $1",
+            call.UserId
+        );
+        return new(
+            Links(call, isAccepted: false)
+                .ConvertAll(entry => entry with { Inviter = own.Contains(entry.Id) ? "self" : "other" })
+        );
     }
 
     /// <summary>Asking again changes nothing, and asking someone who has asked first accepts their request.</summary>
@@ -73,7 +83,8 @@ internal sealed class Friendships : IFeature
     {
         var answer = call.Body<Request>();
         const string sql = "SELECT asker FROM friendships WHERE id = $1 AND asked = $2 AND NOT is_accepted";
-        var asker = call.Database.Number(sql, answer.DataId, call.UserId) ?? throw new Refusal("No such request is waiting.");
+        var asker =
+            call.Database.Number(sql, answer.DataId, call.UserId) ?? throw new Refusal("No such request is waiting.");
         if (answer.Status == Refuse)
             return Remove(call);
         if (answer.Status != Accept)
@@ -83,7 +94,11 @@ internal sealed class Friendships : IFeature
     }
 
     private static object? Remove(Call call) =>
-        call.Database.Execute("DELETE FROM friendships WHERE id = $1 AND $2 IN (asker, asked)", call.Body<Request>().DataId, call.UserId) > 0
+        call.Database.Execute(
+            "DELETE FROM friendships WHERE id = $1 AND $2 IN (asker, asked)",
+            call.Body<Request>().DataId,
+            call.UserId
+        ) > 0
             ? null
             : throw new Refusal("There is no such friend or request.");
 
@@ -98,7 +113,11 @@ internal sealed class Friendships : IFeature
     {
         const string sql = "SELECT count(*) FROM friendships WHERE $1 IN (asker, asked) AND is_accepted = $2";
         long[] both = [call.UserId, other];
-        if (both.Any(user => user > FriendEntry.Robots && call.Database.Number(sql, user, isAccepted) + 1 >= MostFriends))
+        if (
+            both.Any(user =>
+                user > FriendEntry.Robots && call.Database.Number(sql, user, isAccepted) + 1 >= MostFriends
+            )
+        )
             throw new Refusal("The list is full.");
     }
 

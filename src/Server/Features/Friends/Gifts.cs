@@ -33,11 +33,13 @@ internal sealed class Gifts : IFeature
 
     private static FriendList Waiting(Call call)
     {
-        const string fromMermaid = "SELECT 1 FROM gifts WHERE sender = $1 AND recipient = $2 AND (sent_at >= $3 OR NOT is_collected)";
+        const string fromMermaid =
+            "SELECT 1 FROM gifts WHERE sender = $1 AND recipient = $2 AND (sent_at >= $3 OR NOT is_collected)";
         if (call.Database.Number(fromMermaid, FriendEntry.Mermaid, call.UserId, PlayerDays.StartOfToday(call)) == null)
             Post(call, FriendEntry.Mermaid, call.UserId, call.Now);
 
-        const string sql = "SELECT id, sender FROM gifts WHERE recipient = $1 AND sent_at <= $2 AND NOT is_collected ORDER BY id";
+        const string sql =
+            "SELECT id, sender FROM gifts WHERE recipient = $1 AND sent_at <= $2 AND NOT is_collected ORDER BY id";
         return new(FriendEntry.Read(call, sql, call.Now).ConvertAll(gift => gift with { Coin = Coins }));
     }
 
@@ -58,7 +60,8 @@ internal sealed class Gifts : IFeature
 
     private static object? Collect(Call call)
     {
-        const string sql = "UPDATE gifts SET is_collected = 1 WHERE id = $1 AND recipient = $2 AND sent_at <= $3 AND NOT is_collected";
+        const string sql =
+            "UPDATE gifts SET is_collected = 1 WHERE id = $1 AND recipient = $2 AND sent_at <= $3 AND NOT is_collected";
         if (call.Database.Execute(sql, call.Body<Request>().GiveCoinId, call.UserId, call.Now) == 0)
             throw new Refusal("No such gift is waiting.");
         PlayerDays.Fix(call);

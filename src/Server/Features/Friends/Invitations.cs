@@ -26,7 +26,11 @@ internal sealed class Invitations : IFeature
 
         List<FriendEntry> Entries(int status) =>
             FriendEntry
-                .Read(call, "SELECT id, invitee FROM invitations WHERE inviter = $1 AND (collected_at NOTNULL) = $2", status)
+                .Read(
+                    call,
+                    "SELECT id, invitee FROM invitations WHERE inviter = $1 AND (collected_at NOTNULL) = $2",
+                    status
+                )
                 .ConvertAll(entry => entry with { RewardStatus = status, InviterCoin = Coins });
     }
 
@@ -45,7 +49,8 @@ internal sealed class Invitations : IFeature
     {
         if (CollectedToday(call) >= MostRewardsPerDay)
             throw new Refusal("No more rewards can be collected today.");
-        const string sql = "UPDATE invitations SET collected_at = $1 WHERE id = $2 AND inviter = $3 AND collected_at ISNULL";
+        const string sql =
+            "UPDATE invitations SET collected_at = $1 WHERE id = $2 AND inviter = $3 AND collected_at ISNULL";
         if (call.Database.Execute(sql, call.Now, call.Body<Request>().InviteId, call.UserId) == 0)
             throw new Refusal("No such reward is waiting.");
         PlayerDays.Fix(call);

@@ -27,7 +27,14 @@ internal sealed class MailBoxes : IFeature
 
     /// <param name="userId">Null for every player.</param>
     /// <param name="reward">Null for news.</param>
-    public static void Send(Database database, long? userId, string? reward, string title, string text, Period period) =>
+    public static void Send(
+        Database database,
+        long? userId,
+        string? reward,
+        string title,
+        string text,
+        Period period
+    ) =>
         database.Execute(
             "INSERT INTO mails VALUES (NULL, $1, $2, $3, $4, $5, $6)",
             userId,
@@ -40,7 +47,11 @@ internal sealed class MailBoxes : IFeature
 
     public void Map(Router routes)
     {
-        routes.Map("GET", "st/activity", call => Sent(call).Where(mail => mail.Reward == null).Concat(RotaNews(call)).ToList());
+        routes.Map(
+            "GET",
+            "st/activity",
+            call => Sent(call).Where(mail => mail.Reward == null).Concat(RotaNews(call)).ToList()
+        );
         routes.Map("GET", "st/reward", Unclaimed);
         routes.Map("PUT", "st/reward", Claim);
     }

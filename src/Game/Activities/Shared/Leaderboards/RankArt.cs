@@ -29,7 +29,8 @@ public static class RankArt
     }
 
     /// <summary>Another player's own name, which must be shown as plain text, or else one made of their id.</summary>
-    public static string NameOf(string name, int userId) => name != "" ? name : "Player" + string.Concat($"{userId}".TakeLast(DigitsInName));
+    public static string NameOf(string name, int userId) =>
+        name != "" ? name : "Player" + string.Concat($"{userId}".TakeLast(DigitsInName));
 
     public static void ShowPlayer(Image face, Label name)
     {

@@ -1,7 +1,13 @@
 namespace Veltrane.Game.Social;
 
 /// <summary>The level and the coins on the device, and those stored for the account that is being connected.</summary>
-public sealed record RemoteFacebookChooseGameData(LoginPlatformType ChoosPlatformType, int nRemoteCoin, int nRemoteLevel, int nLocalLevel, int nLocalCoin);
+public sealed record RemoteFacebookChooseGameData(
+    LoginPlatformType ChoosPlatformType,
+    int nRemoteCoin,
+    int nRemoteLevel,
+    int nLocalLevel,
+    int nLocalCoin
+);
 
 /// <summary>Has the player choose between the device's progress, on the left, and the account's.</summary>
 public sealed class FBChooseGameDataPanel : UiWindow<RemoteFacebookChooseGameData>

@@ -14,6 +14,11 @@ public sealed class FBLoginFailurePanel : UiWindow
         Kit.Dialog<FBLoginFailurePanel>(
             "LOGIN_FAIL",
             Kit.Small,
-            panel => [Kit.Picture("Notices/RainCloud"), Kit.Body("LOGIN_TRY"), Kit.Footer(Kit.Primary("STAGE_BUTTON_RETRY", panel.LoginRetryClick))]
+            panel =>
+                [
+                    Kit.Picture("Notices/RainCloud"),
+                    Kit.Body("LOGIN_TRY"),
+                    Kit.Footer(Kit.Primary("STAGE_BUTTON_RETRY", panel.LoginRetryClick)),
+                ]
         );
 }

@@ -34,7 +34,10 @@ public sealed class FBLogoutConfirmPanel : UiWindow
                     Kit.Picture(ProviderLook.IconOf(LoginPlatformType.FaceBook), 120).Part("Icon_sdk"),
                     Kit.Body("SURE_OUT"),
                     Kit.Text("", TextLook.Caption.Sized(22)).Part("Code"),
-                    Kit.Footer(Kit.Secondary("QUIT_NO", panel.NOButtonClick), Kit.Warning("QUIT_YES", panel.YESButtonClick)),
+                    Kit.Footer(
+                        Kit.Secondary("QUIT_NO", panel.NOButtonClick),
+                        Kit.Warning("QUIT_YES", panel.YESButtonClick)
+                    ),
                 ]
         );
 }

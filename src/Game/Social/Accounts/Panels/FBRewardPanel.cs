@@ -28,7 +28,8 @@ public sealed class FBRewardPanel : UiWindow
                         Benefit(
                             "GET_REWARD",
                             Kit.Showpiece("Icons/CoinsLarge", 160).At(0, 56),
-                            Kit.Value(Kit.Grouped(Config.FBNewUserRewardCoinNumber), TextLook.Prize.Sized(46)).At(0, -20)
+                            Kit.Value(Kit.Grouped(Config.FBNewUserRewardCoinNumber), TextLook.Prize.Sized(46))
+                                .At(0, -20)
                         )
                     ),
                     Kit.Footer(Kit.Primary("LOGIN", panel.FacebookLoginButtonClick)),
@@ -37,5 +38,6 @@ public sealed class FBRewardPanel : UiWindow
         );
 
     private static Node Benefit(string key, params Node[] picture) =>
-        Kit.Card(300, 290, golden: picture.Length > 1).AddChildren([.. picture, Kit.Body(key).Sized(264, 72).At(0, -90)]);
+        Kit.Card(300, 290, golden: picture.Length > 1)
+            .AddChildren([.. picture, Kit.Body(key).Sized(264, 72).At(0, -90)]);
 }

@@ -6,11 +6,17 @@ namespace Veltrane.Game.UI;
 public static partial class OpenPanelMangr
 {
     public static void OpenFBChooseGameDataPanel(RemoteFacebookChooseGameData progress) =>
-        UIManager.Instance.AddUI(nameof(FBChooseGameDataPanel), panel => LoadUiWindow(panel, [progress]), refused: AccountSwitch.Instance.Abandon);
+        UIManager.Instance.AddUI(
+            nameof(FBChooseGameDataPanel),
+            panel => LoadUiWindow(panel, [progress]),
+            refused: AccountSwitch.Instance.Abandon
+        );
 
-    public static void OpenFBLoginFailurePanel(Action? retryAction) => OpenUIWindow(nameof(FBLoginFailurePanel), [retryAction]);
+    public static void OpenFBLoginFailurePanel(Action? retryAction) =>
+        OpenUIWindow(nameof(FBLoginFailurePanel), [retryAction]);
 
-    public static void OpenFBLogoutConfirmPanel(Action? yesAction, Action? noAction) => OpenUIWindow(nameof(FBLogoutConfirmPanel), yesAction, noAction);
+    public static void OpenFBLogoutConfirmPanel(Action? yesAction, Action? noAction) =>
+        OpenUIWindow(nameof(FBLogoutConfirmPanel), yesAction, noAction);
 
     public static void OpenFBRewardPanel() => OpenUIWindow(nameof(FBRewardPanel));
 }

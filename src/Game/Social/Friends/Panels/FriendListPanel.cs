@@ -2,7 +2,8 @@ namespace Veltrane.Game.Social;
 
 /// <summary>One tab of the friend window: a line about its list over the rows, or a picture while there are none.</summary>
 /// <param name="changed">The event on which it is built again.</param>
-public abstract class FriendListPanel(EGameEvet changed, string hintKey, string emptyPicture, string emptyKey) : Component
+public abstract class FriendListPanel(EGameEvet changed, string hintKey, string emptyPicture, string emptyKey)
+    : Component
 {
     public const float Width = 860,
         Height = 400;
@@ -24,10 +25,20 @@ public abstract class FriendListPanel(EGameEvet changed, string hintKey, string 
     public Node Build() =>
         Kit.Layer(
                 GetType().Name,
-                Kit.Text(hintKey, TextLook.Body.Sized(22)).Sized(Width - 230, 34).Aligned(Edge.Left).Pin(Edge.TopLeft, 30, -14).Into(out ViewTip),
-                Kit.Pill("Icons/Gift", width: 150).Scaled(0.85f).Pin(Edge.TopRight, -22, -6).Named("Counter").Into(out counter),
+                Kit.Text(hintKey, TextLook.Body.Sized(22))
+                    .Sized(Width - 230, 34)
+                    .Aligned(Edge.Left)
+                    .Pin(Edge.TopLeft, 30, -14)
+                    .Into(out ViewTip),
+                Kit.Pill("Icons/Gift", width: 150)
+                    .Scaled(0.85f)
+                    .Pin(Edge.TopRight, -22, -6)
+                    .Named("Counter")
+                    .Into(out counter),
                 Kit.ScrollList(Width - 20, Height - HeadHeight - 8).Pin(Edge.Top, 0, -HeadHeight).Into(out scroll),
-                Kit.Column(10, Kit.Showpiece(emptyPicture, 200), Kit.Body(emptyKey, Width - 160)).At(0, 0).Into(out InviteTip)
+                Kit.Column(10, Kit.Showpiece(emptyPicture, 200), Kit.Body(emptyKey, Width - 160))
+                    .At(0, 0)
+                    .Into(out InviteTip)
             )
             .With(this);
 
@@ -53,7 +64,12 @@ public abstract class FriendListPanel(EGameEvet changed, string hintKey, string 
 
 /// <summary>The players who came by the player's invitation.</summary>
 public sealed class InviteFriendPanel()
-    : FriendListPanel(EGameEvet.UpdateInviteFriendFinish, "FRIEND_INVITES_HINT", "Friend/Bottle", "FRIEND_INVITES_EMPTY")
+    : FriendListPanel(
+        EGameEvet.UpdateInviteFriendFinish,
+        "FRIEND_INVITES_HINT",
+        "Friend/Bottle",
+        "FRIEND_INVITES_EMPTY"
+    )
 {
     protected override Friends List => Service.InviteFriends;
 
@@ -64,7 +80,12 @@ public sealed class InviteFriendPanel()
 
 /// <summary>The player's friends.</summary>
 public sealed class MyFriendPanel()
-    : FriendListPanel(EGameEvet.UpdateMyFriendFinish, "FRIEND_FRIENDS_HINT", "Notices/WavingCrab", "FRIEND_FRIENDS_HINT")
+    : FriendListPanel(
+        EGameEvet.UpdateMyFriendFinish,
+        "FRIEND_FRIENDS_HINT",
+        "Notices/WavingCrab",
+        "FRIEND_FRIENDS_HINT"
+    )
 {
     protected override Friends List => Service.MyFriends;
 
@@ -84,7 +105,12 @@ public sealed class CoinFriendPanel()
 
 /// <summary>The open friend requests.</summary>
 public sealed class MessageFriendPanel()
-    : FriendListPanel(EGameEvet.UpdateAddFriendFinish, "FRIEND_REQUESTS_HINT", "Offers/Chatter", "FRIEND_REQUESTS_EMPTY")
+    : FriendListPanel(
+        EGameEvet.UpdateAddFriendFinish,
+        "FRIEND_REQUESTS_HINT",
+        "Offers/Chatter",
+        "FRIEND_REQUESTS_EMPTY"
+    )
 {
     protected override Friends List => Service.AddFriends;
 

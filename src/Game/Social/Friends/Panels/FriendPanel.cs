@@ -50,12 +50,18 @@ public sealed class FriendPanel : UiWindow
             ShowTip(window, "FRIEND_INVITE_COPIED");
     }
 
-    internal static void ShowTip(Node? window, string key) => OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), window, key);
+    internal static void ShowTip(Node? window, string key) =>
+        OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), window, key);
 
     protected override void OnEnable()
     {
         this.Listen(EGameEvet.UpdateMyFriendFinish, () => UpBtn.Interactable = true);
-        this.Listen(UpdateRedTip, EGameEvet.UpdateInviteFriendFinish, EGameEvet.UpdateCoinFriendFinish, EGameEvet.UpdateAddFriendFinish);
+        this.Listen(
+            UpdateRedTip,
+            EGameEvet.UpdateInviteFriendFinish,
+            EGameEvet.UpdateCoinFriendFinish,
+            EGameEvet.UpdateAddFriendFinish
+        );
         UpdateRedTip();
         CallEvery(DotSeconds, DotSeconds, UpdateRedTip);
     }
@@ -81,7 +87,12 @@ public sealed class FriendPanel : UiWindow
             Kit.Large,
             panel =>
                 [
-                    panel.TabbedLists(new InviteFriendPanel(), new MyFriendPanel(), new CoinFriendPanel(), new MessageFriendPanel()),
+                    panel.TabbedLists(
+                        new InviteFriendPanel(),
+                        new MyFriendPanel(),
+                        new CoinFriendPanel(),
+                        new MessageFriendPanel()
+                    ),
                     Kit.Footer(
                         Kit.RoundButton("Kit/GlyphRetry", panel.UpdateFriend).Named("Refresh").Into(out panel.UpBtn),
                         Kit.Secondary("FRIEND_ADD", OpenAddFriend),
@@ -94,13 +105,22 @@ public sealed class FriendPanel : UiWindow
 
     private Node TabbedLists(params FriendListPanel[] lists)
     {
-        var row = Kit.Tabs(["FRIEND_TAB_INVITES", "FRIEND_TAB_FRIENDS", "FRIEND_TAB_GIFTS", "FRIEND_TAB_REQUESTS"], ShowTab, 204).Into(out tabs);
+        var row = Kit.Tabs(
+                ["FRIEND_TAB_INVITES", "FRIEND_TAB_FRIENDS", "FRIEND_TAB_GIFTS", "FRIEND_TAB_REQUESTS"],
+                ShowTab,
+                204
+            )
+            .Into(out tabs);
         foreach (var (list, tab) in lists.Zip(tabs.Members))
         {
             tab.Node.AddChildren(Kit.RedDot().At(Edge.TopRight, -18, -6).Into(out Node dot));
             tabsControl.Add(new TabBtnControl(list.Build().Hidden(), dot));
         }
-        return Kit.Column(0, row, Kit.Well(FriendListPanel.Width, FriendListPanel.Height).AddChildren(tabsControl.Select(tab => tab.TabPanel)));
+        return Kit.Column(
+            0,
+            row,
+            Kit.Well(FriendListPanel.Width, FriendListPanel.Height).AddChildren(tabsControl.Select(tab => tab.TabPanel))
+        );
     }
 
     private sealed record TabBtnControl(Node TabPanel, Node RedPosint);

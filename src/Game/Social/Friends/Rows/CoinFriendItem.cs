@@ -14,7 +14,10 @@ public sealed class CoinFriendItem : FriendRow
     }
 
     protected override Node[] Controls() =>
-        [Kit.Amount("Icons/Coin", Kit.Grouped(info.coin)), ActionButton("MAIL_COLLECT", SendCoinClick).Into(out SendBtn)];
+        [
+            Kit.Amount("Icons/Coin", Kit.Grouped(info.coin)),
+            ActionButton("MAIL_COLLECT", SendCoinClick).Into(out SendBtn),
+        ];
 
     protected override void ShowState() => SendBtn.Active = !info.IsOwn();
 

@@ -42,9 +42,11 @@ public abstract class FriendRow : Component
 
     /// <summary>Stands in the place of a button that has done its work.</summary>
     protected static Node Mark(string picture, string key) =>
-        Kit.Row(6, Kit.Picture(picture, 44), Kit.Text(key, TextLook.Caption.Sized(24), ButtonSize.X - 52).High(36)).Wide(ButtonSize.X);
+        Kit.Row(6, Kit.Picture(picture, 44), Kit.Text(key, TextLook.Caption.Sized(24), ButtonSize.X - 52).High(36))
+            .Wide(ButtonSize.X);
 
-    protected static Node CrossButton(Action onClick) => Kit.RoundButton("Kit/GlyphCross", onClick, Tone.Coral, 52).Named("Remove");
+    protected static Node CrossButton(Action onClick) =>
+        Kit.RoundButton("Kit/GlyphCross", onClick, Tone.Coral, 52).Named("Remove");
 
     /// <summary>The server has already struck the coins off, so they are saved at once.</summary>
     protected static void Pay(int coins, string keyEvent, string source, Item_position position)

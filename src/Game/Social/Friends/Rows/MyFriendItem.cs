@@ -12,7 +12,15 @@ public sealed class MyFriendItem : FriendRow
     public void SendCoinClick()
     {
         if (Service.CheckNetState())
-            Service.SendCoinRequest(new() { recipient_id = info.friend_id, is_robot = info.is_robot, is_system = info.is_system }, Sent);
+            Service.SendCoinRequest(
+                new()
+                {
+                    recipient_id = info.friend_id,
+                    is_robot = info.is_robot,
+                    is_system = info.is_system,
+                },
+                Sent
+            );
     }
 
     public void RemoveFriendClick()
@@ -53,9 +61,12 @@ public sealed class MyFriendItem : FriendRow
     }
 
     private void Remove() =>
-        Service.DeleteFriendRequest(info.id, isRemoved =>
-        {
-            if (isRemoved)
-                Service.GetMyFriendRequest();
-        });
+        Service.DeleteFriendRequest(
+            info.id,
+            isRemoved =>
+            {
+                if (isRemoved)
+                    Service.GetMyFriendRequest();
+            }
+        );
 }

@@ -1,0 +1,178 @@
+using Veltrane.Game.Social;
+using Veltrane.Server;
+
+namespace Veltrane.Tests.Journeys.Social;
+
+public class AccountJourneys
+{
+    private static UserDataEntity User => UserDataEntity.Current;
+
+    [Journey(Launches = 3)]
+    [Case(LoginPlatformType.FaceBook, 4000)]
+    [Case(LoginPlatformType.Google, 1000)]
+    [Case(LoginPlatformType.iOS, 1000)]
+    public void A_new_account_keeps_the_progress_and_lasts_until_the_logout(
+        Player player,
+        LoginPlatformType platform,
+        int coins
+    )
+    {
+        PlatformUtils.IsIniOS = platform == LoginPlatformType.iOS;
+        GameSetting.Instance.EnableLog = true;
+        player.GoHome(coins: player.Launch == 1 ? 1000 : null);
+        if (player.Launch == 1)
+        {
+            var code = player.CreateAccount(platform, "Marina");
+            Assert.True(player.Sees(code));
+            player.Tap("Continue");
+            if (platform == LoginPlatformType.FaceBook)
+                player.ClaimReward();
+            player.Wait(4);
+
+            var account = PlatformServices.SignInOf(platform)!.Account!;
+            Assert.DoesNotContain(
+                player.Host.Logged,
+                line => line.Message.Contains(account.token) || line.Message.Contains(code)
+            );
+            using var second = player.OtherDevice();
+            second.LogIn(account.id, platform, account.token);
+            Assert.Equal((Player.UserId, 13), (second.UserId, second.Stored<MapDataEntity>()!.LevelID));
+        }
+
+        var isLinked = player.Launch < 3;
+        Sprite? picture = null;
+        UserManager.Instance.GetUserHeadImage(loaded => picture = loaded);
+        Assert.Equal((isLinked ? platform : LoginPlatformType.Visitors, coins), (User.LoginPlatformType, player.Coins));
+        Assert.Equal(
+            (isLinked, isLinked, true),
+            (
+                UserManager.Instance.GetUserName() == "Marina",
+                picture != null,
+                SaveDataManager.Instance.IsLoadAllOnlineData
+            )
+        );
+
+        if (player.Launch == 2)
+        {
+            player.TapEach("Gear", "LOGIN", "QUIT_YES");
+            player.Wait(3);
+        }
+    }
+
+    [Journey]
+    [Case("RightKeepBtn", 6, 5200)]
+    [Case("LeftKeepBtn", 13, 1000)]
+    public void Nothing_is_overwritten_before_the_choice_and_the_chosen_progress_holds_on_both_sides(
+        Player player,
+        string button,
+        int level,
+        int coins
+    )
+    {
+        using var first = ReachChoice(player, LoginPlatformType.FaceBook);
+        var choice = player.WaitFor<FBChooseGameDataPanel>();
+        string[] figures = ["LeftLevelTextNumber", "LeftCoinTextNumber", "RightLevelTextNumber", "RightCoinTextNumber"];
+        Assert.Equal(["13", "1000", "6", "5200"], figures.Select(part => choice.Part<Label>(part).Text));
+        SaveDataManager.Instance.SaveAllData();
+        player.Wait(5);
+        Assert.Equal(6, first.Stored<MapDataEntity>()!.LevelID);
+
+        player.Tap(button);
+        player.WaitUntil(() => player.CanTap($"Level {level}"));
+        player.Wait(3);
+
+        Assert.Equal((level, coins, first.UserId), (MapDataEntity.Current.LevelID, player.Coins, Player.UserId));
+        Assert.Equal(
+            (level, coins),
+            (first.Stored<MapDataEntity>()!.LevelID, first.Stored<PlayerItemDataEntity>()!.GetItemCount(1008))
+        );
+    }
+
+    [Journey(Launches = 2)]
+    public void Quitting_at_the_choice_leaves_the_player_a_visitor(Player player)
+    {
+        if (player.Launch == 1)
+        {
+            ReachChoice(player, LoginPlatformType.FaceBook).Dispose();
+            return;
+        }
+        player.GoHome();
+        Assert.Equal(
+            (LoginPlatformType.Visitors, false, 1000),
+            (User.LoginPlatformType, User.IsFBAccount, player.Coins)
+        );
+    }
+
+    [Journey]
+    [Case(LoginPlatformType.FaceBook, false)]
+    [Case(LoginPlatformType.Google, true)]
+    public void When_the_server_stops_half_way_the_player_is_as_before_and_saving_goes_on(
+        Player player,
+        LoginPlatformType platform,
+        bool stopsAtChoice
+    )
+    {
+        player.GoHome(coins: 1000);
+        var (visitor, port) = (Player.UserId, new Uri(player.Session.Server!.Address).Port);
+        if (stopsAtChoice)
+            ReachChoice(player, platform).Dispose();
+        else
+            player.CreateAccount(platform, "Marina");
+
+        player.Session.Server.Dispose();
+        player.Tap(stopsAtChoice ? "RightKeepBtn" : "Continue");
+        player.WaitUntil(() =>
+            stopsAtChoice ? player.IsActive<UnconnectInternetPanel>() : player.IsActive<FBLoginFailurePanel>()
+        );
+        player.Tap("Close");
+        player.WaitUntil(() => player.CanTap(ProviderLook.NameKeyOf(platform)));
+        Assert.Equal(
+            (LoginPlatformType.Visitors, visitor, false, 1000),
+            (User.LoginPlatformType, User.UserId, User.IsFBAccount, player.Coins)
+        );
+
+        PlayerItemManager.ResetItemCount(commonRewardType.coin, 777);
+        player.Wait(3);
+        Assert.Equal(
+            777,
+            SaveDataManager
+                .Instance.GetDataEntityFromLocal<PlayerItemDataEntity>(GameInterface.PlayerItemData)!
+                .GetItemCount(1008)
+        );
+
+        using var restarted = new GameServer(new ServerOptions(player.Options.Profile) { Port = port });
+        player.Wait(14);
+        using var check = player.OtherDevice();
+        check.LogIn(PlatformServices.Device.UniqueId);
+        Assert.Equal((visitor, 777), (check.UserId, check.Stored<PlayerItemDataEntity>()!.GetItemCount(1008)));
+    }
+
+    [Isolated]
+    public void An_id_that_could_lead_out_of_its_folder_has_no_picture()
+    {
+        var cache = new HeadImageCache("Pictures", "head_");
+        foreach (var id in (string[])["/../../../escaped", @"a\b", "..", "good"])
+            cache.Store(id, [1]);
+
+        Assert.Equal(
+            ["head_good.png"],
+            Directory.GetFiles(World.Host.ProfileFolder, "*.png", SearchOption.AllDirectories).Select(Path.GetFileName)
+        );
+    }
+
+    /// <summary>Signs in to an account that another device has played on, after one wrong code.</summary>
+    private static OtherDevice ReachChoice(Player player, LoginPlatformType platform)
+    {
+        player.GoHome(coins: 1000);
+        var first = player.OtherDevice();
+        var account = first.CreateAccount(platform, "Finn");
+        first.StoreProgress(level: 6, coins: 5200);
+
+        player.SignIn(platform, account.id);
+        player.WaitToSee(StrUtil.GetText("ACCOUNT_CODE_WRONG"));
+        player.Fill("Code", account.code);
+        player.Tap("LOGIN");
+        player.WaitFor<FBChooseGameDataPanel>();
+        return first;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Veltrane.Dev.Kills;
+
+/// <summary>What mail, friends and accounts pay.</summary>
+internal static class SocialKills
+{
+    private static PlayerDataEntity Saved => PlayerDataEntity.Current;
+
+    [Kills]
+    private static PayingFlow Mail(Player player) =>
+        new()
+        {
+            Prepare = () => player.GoHome(level: 12),
+            Steps = [() => Claim(player, "Mail", "MAIL_COLLECT")],
+            Marks = () => Saved.MailBoxRewardInfos.Count,
+        };
+
+    [Kills]
+    private static PayingFlow FriendsGift(Player player) =>
+        new()
+        {
+            Prepare = () => player.GoHome(level: 12),
+            Steps = [() => Claim(player, "HOME_FRIENDS", "FRIEND_TAB_GIFTS", "MAIL_COLLECT")],
+        };
+
+    [Kills]
+    private static PayingFlow FeedbackReward(Player player) =>
+        new()
+        {
+            Prepare = () => player.GoHome(level: 12),
+            Steps =
+            [
+                () =>
+                {
+                    player.GetFeedbackReward("feedback", "1008,1500;1002,2");
+                    Claim(player, "REWARD_CLAIM");
+                },
+            ],
+            Marks = () => Saved.IsGetFeedBackReward.Count,
+        };
+
+    [Kills]
+    private static PayingFlow NewAccount(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.GoHome(level: 12);
+                player.CreateAccount(LoginPlatformType.FaceBook, "Marina");
+            },
+            Steps = [() => Claim(player, "Continue")],
+            Marks = () => UserDataEntity.Current.LoginPlatformType,
+        };
+
+    private static void Claim(Player player, params string[] taps)
+    {
+        player.TapEach(taps);
+        player.ClaimReward();
+    }
+}
