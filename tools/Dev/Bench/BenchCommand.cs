@@ -83,7 +83,8 @@ internal sealed class BenchCommand(VirtualDisplay display)
     {
         var (bare, game) = (Probe("bare"), Probe("frames"));
         Figures.Print("frame_ratio", game["level_frame_ms"] / bare["frame_ms"]);
-        game.Print("frame_p99_ms");
+        Figures.Print("frame_p99_ratio", game["frame_p99_ms"] / bare["frame_ms"]);
+        Figures.Print("worst_frame_ratio", game["worst_frame_ms"] / bare["frame_ms"]);
         game.Print("idle_alloc_bytes");
     }
 

@@ -7,8 +7,9 @@ namespace Veltrane.Dev.Bench;
 internal static class CareerProbes
 {
     private const int FirstLevel = 2;
+    private const int PastEveryUnlock = 97;
 
-    /// <summary>In the window, over levels from all of the campaign.</summary>
+    /// <summary>In the window, through every activity and over levels from all of the campaign.</summary>
     public static void Resident(Player player)
     {
         // Drawing every step would take a quarter of an hour. Whatever shows for longer than a blink is still drawn.
@@ -23,6 +24,11 @@ internal static class CareerProbes
             else
                 World.Step();
         };
+        player.LoadSave();
+        ActivityTour.ScheduleAll(player);
+        player.GoHome(PastEveryUnlock);
+        ActivityTour.OpenEach(player);
+        ActivityTour.EndAll(player);
         Play(player, Spread(player, 30));
         using var self = Process.GetCurrentProcess();
         Figures.Print("peak_rss_mb", self.PeakWorkingSet64 / Figures.BytesPerMegabyte);

@@ -13,10 +13,13 @@ internal static class FrameProbe
         player.Host.Stepper = window.RunFrame;
         player.LoadSave();
         var level = Enumerable.Range(2, StageInfoC.GetMapLevelCount() - 1).MaxBy(ElementsOf);
+        ActivityTour.ScheduleAll(player);
         player.GoHome(level);
 
         var map = window.Time(() => ScrollMap(player));
         var panels = window.Time(() => OpenPanels(player, level));
+        var activities = window.Time(() => ActivityTour.OpenEach(player));
+        ActivityTour.EndAll(player);
         var deal = window.Time(() => player.StartLevel(level));
         var idleBytes = IdleAllocation(player);
         var play = window.Time(() => player.PlayLevel());
@@ -26,9 +29,10 @@ internal static class FrameProbe
         Figures.Print("level_frame_ms", Figures.Percentile(play, 50));
         Figures.Print("map_frame_ms", Figures.Percentile(map, 50));
         Figures.Print("panel_frame_ms", Figures.Percentile(panels, 50));
-        List<double> all = [.. map, .. panels, .. deal, .. play, .. result];
+        List<double> all = [.. map, .. panels, .. activities, .. deal, .. play, .. result];
         Figures.Print("frame_p99_ms", Figures.Percentile(all, 99));
-        Figures.Print("worst_frame_ms", all.Max());
+        Figures.Print("worst_frame_ms", window.WorstMilliseconds);
+        Figures.Print("activity_frame_ms", Figures.Percentile(activities, 50));
         Figures.Print("idle_alloc_bytes", idleBytes);
     }
 

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Veltrane.Desktop.Window;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Dev.Bench;
 
@@ -15,12 +16,18 @@ internal sealed class TimedWindow : IDisposable
 
     private List<double>? milliseconds;
 
+    /// <summary>The longest timed frame that no curtain hid.</summary>
+    public double WorstMilliseconds { get; private set; }
+
     public void RunFrame()
     {
         var start = Stopwatch.GetTimestamp();
         World.Step();
         window.DrawFrame();
-        milliseconds?.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        var taken = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        milliseconds?.Add(taken);
+        if (milliseconds != null && !LoadingManager.Instance.IsShown && !MapLoadingPanel.Exists)
+            WorstMilliseconds = Math.Max(WorstMilliseconds, taken);
     }
 
     /// <summary>The milliseconds of each frame that ran during an action.</summary>
