@@ -19,8 +19,11 @@ internal static class ActivityTour
     {
         foreach (var id in Enum.GetValues<EGameActivityId>().Where(id => pkUIHomePanel.ActivityEntrance(id) != null))
         {
-            player.TapEntrance(id);
+            GameActivitySystemManager.GetSystem<BaseGameActivitySystem>(id)!.HomeEntranceClick();
             player.Wait(2);
+            player.DropPopups();
+            // A window that was closed over may have another to follow it.
+            player.Wait(1);
             player.DropPopups();
         }
     }
