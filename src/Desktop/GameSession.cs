@@ -3,6 +3,7 @@ using Veltrane.Engine.Scenes;
 using Veltrane.Engine.Storage;
 using Veltrane.Engine.Web;
 using Veltrane.Game.Core;
+using Veltrane.Game.Debugging;
 using Veltrane.Game.Flow;
 using Veltrane.Server;
 
@@ -25,7 +26,8 @@ public sealed class GameSession : IDisposable
         if (options.Dev)
             GameSetting.Instance.EnableLog = GameSetting.Instance.EnableGMMode = true;
         if (!options.Offline)
-            Server = ServerLink.Connect(host);
+            Server = ServerLink.Connect(host, options.Dev);
+        LogEmailSender.Post = new MailPost();
         GameMain.Launch();
     }
 

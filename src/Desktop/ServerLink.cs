@@ -12,7 +12,7 @@ public static class ServerLink
     public const string AddressFile = "server.txt";
 
     /// <returns>The server that was started, if one was.</returns>
-    public static GameServer? Connect(Host host)
+    public static GameServer? Connect(Host host, bool isDevelopment = false)
     {
         try
         {
@@ -25,6 +25,7 @@ public static class ServerLink
             var server = new GameServer(
                 new ServerOptions(host.ProfileFolder)
                 {
+                    IsDevelopment = isDevelopment,
                     UtcNow = () => host.UtcNow,
                     OnWarning = warning => host.WriteLog(LogLevel.Error, warning),
                     OnFault = fault => host.WriteLog(LogLevel.Error, $"The local server failed: {fault}"),

@@ -4,6 +4,8 @@ using Veltrane.Server;
 
 const ushort UsualPort = 8470;
 
+var isDevelopment = args is [.., "--dev"];
+args = isDevelopment ? args[..^1] : args;
 if (args is ["--data", var folder, not "--port", ..])
     return OperatorCommands.Run(new ServerOptions(folder), args[2..], Console.Out);
 
@@ -12,7 +14,7 @@ var isUnderstood =
     args is ["--data", _] || (args is ["--data", _, "--port", var number] && ushort.TryParse(number, out port));
 if (!isUnderstood)
 {
-    Console.Error.WriteLine("Usage: dotnet run --project src/Server -- --data DIR [--port N | COMMAND]");
+    Console.Error.WriteLine("Usage: dotnet run --project src/Server -- --data DIR [--port N | COMMAND] [--dev]");
     Console.Error.WriteLine(OperatorCommands.Usage);
     return 1;
 }
@@ -22,7 +24,7 @@ using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Request
 using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, RequestStop);
 try
 {
-    using var server = new GameServer(new ServerOptions(args[1]) { Port = port });
+    using var server = new GameServer(new ServerOptions(args[1]) { Port = port, IsDevelopment = isDevelopment });
     await server.Started;
     Console.WriteLine($"Serving at {server.Address}");
     await stopRequested.Task;

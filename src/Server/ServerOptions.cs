@@ -7,6 +7,9 @@ public sealed record ServerOptions(string DataFolder)
     /// <summary>On the loopback address; 0 takes any free one.</summary>
     public int Port { get; init; }
 
+    /// <summary>Whether the routes for testers are served too.</summary>
+    public bool IsDevelopment { get; init; }
+
     /// <summary>The published content that it serves to games that update.</summary>
     public string CdnFolder { get; init; } = Path.Combine(DataFolder, "cdn");
 

@@ -68,6 +68,7 @@ public sealed unsafe class FrameLoop(GameWindow window, Host host, Speaker? spea
         for (; stepsOwed >= 1 - Leeway && !host.QuitRequested; stepsOwed--)
             World.Step();
         window.DrawFrame();
+        host.FramesDrawn++;
     }
 
     private void CountTime()

@@ -36,6 +36,9 @@ public abstract class Host
     /// <summary>Real time since the start. It runs on while the world is paused and ignores changes of the wall clock.</summary>
     public virtual TimeSpan Uptime => Stopwatch.GetElapsedTime(startedAt);
 
+    /// <summary>How many pictures the window has shown.</summary>
+    public long FramesDrawn { get; set; }
+
     public abstract DateTime UtcNow { get; }
 
     public abstract TimeZoneInfo TimeZone { get; }

@@ -1,4 +1,5 @@
 using Veltrane.Game.Battle;
+using Veltrane.Game.Debugging;
 
 namespace Veltrane.Game.Flow;
 
@@ -50,6 +51,9 @@ public sealed class GameMain : Singleton<GameMain>
     protected override void OnCreate()
     {
         base.OnCreate();
-        // Pending: log console (it starts here when logging is on)
+        if (!GameSetting.Instance.IsEnableLog)
+            return;
+        _ = OpenChanker.Instance;
+        LShowFPS.Show();
     }
 }

@@ -30,4 +30,5 @@ public enum ENetProType
     st_reward,
     st_rankinglist_v2,
     st_rankinglist_reward_v2,
+    st_data_delete,
 }

@@ -34,6 +34,8 @@ internal sealed class Router
         return features;
     }
 
+    public bool IsDevelopment => options.IsDevelopment;
+
     /// <summary>A route for a logged-in player. What it returns is the reply's <c>data</c>, or a whole <see cref="Reply"/>.</summary>
     public void Map(string method, string path, Func<Call, object?> route) =>
         MapOpen(

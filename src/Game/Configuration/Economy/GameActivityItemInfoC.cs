@@ -6,11 +6,15 @@ namespace Veltrane.Game.Configuration;
 [Form("gameActivityItemInfo")]
 public sealed class GameActivityItemInfoC : Table<GameActivityItemInfoC, FActivityItemInfo>
 {
+    /// <summary>The region whose prices a tester wants to see; empty for the player's own.</summary>
+    public static string countryName { get; set; } = "";
+
     public static FActivityItemInfo? GetItemInfoForIapId(string iapId) =>
         GetDataList().Find(offer => offer.androidIAP == iapId || offer.iosIAP == iapId);
 
     /// <summary>The offer's price in the player's region.</summary>
-    public static ItemBuyInfo GetItemBuyInfo(FActivityItemInfo offer) => PriceIn(offer, CurrentPlayer.PriceRegion);
+    public static ItemBuyInfo GetItemBuyInfo(FActivityItemInfo offer) =>
+        PriceIn(offer, countryName == "" ? CurrentPlayer.PriceRegion : countryName);
 
     /// <summary>The offer's price in the region of one of the store's currencies.</summary>
     public static ItemBuyInfo GetItemBuyInfo(FActivityItemInfo offer, string? isoCurrencyCode) =>

@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities;
+using Veltrane.Game.Debugging;
 
 namespace Veltrane.Game.Home;
 
@@ -53,6 +54,7 @@ public sealed partial class pkUIHomePanel
                         .Pin(Edge.TopRight, -SideMargin, ColumnTop + 18),
                     Dock("BottomRow", home.BottomRow()).Pin(Edge.BottomLeft, SideMargin + HomeDock.Rim, 12),
                     pkUIBtnNextLevel.Build().Pin(Edge.BottomRight, -26, 20),
+                    pkGMChangeButton.Build().Pin(Edge.Top, 0, -84),
                     Kit.Backdrop().Named("BlackMask").Hidden().Into(out home.m_BlackMask),
                     .. home.TimedCoinPlaces(),
                 ],

@@ -3,5 +3,9 @@ namespace Veltrane.Game.Platform;
 /// <summary>Test switches that are kept on the device.</summary>
 public static class GMManager
 {
-    public static bool IsAdTestModeOpen() => Prefs.GetInt("adTestMode") != 0;
+    private const string AdTestModeKey = "adTestMode";
+
+    public static bool IsAdTestModeOpen() => Prefs.GetInt(AdTestModeKey) != 0;
+
+    public static void SwitchAdTestMode() => Prefs.SetInt(AdTestModeKey, IsAdTestModeOpen() ? 0 : 1);
 }

@@ -28,6 +28,15 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
 
     private static IStore Store => PlatformServices.Store;
 
+    /// <summary>Logs what the store sells, and which of it the player owns.</summary>
+    public static void DebugLogInfo()
+    {
+        foreach (var product in Store.Products)
+            DebugEx.Log(
+                $"{product.Id} {product.Kind} {product.PriceText} {product.IsoCurrencyCode} {product.TransactionId}"
+            );
+    }
+
     /// <summary>Called by a panel that sells something, when it opens.</summary>
     public void Init(PurchaseType type, OpenActivityInfo? openOffer)
     {
