@@ -103,6 +103,7 @@ public class FriendJourneys
         player.Map.OpenEnterBattleTip(checkStarBoxGuide: false);
         player.WaitForGuide(EGuideID.UserInfo);
         player.FollowGuide();
+        player.Tap("Btn");
         player.WaitFor<UserInfoPanel>();
         player.Tap("Close");
         player.Wait(2);
