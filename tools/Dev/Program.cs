@@ -7,7 +7,9 @@ using Veltrane.Dev.Checks;
 using Veltrane.Dev.Edit;
 using Veltrane.Dev.Kills;
 using Veltrane.Dev.Monkey;
+using Veltrane.Dev.SelfTests;
 using Veltrane.Dev.Shots;
+using Veltrane.Dev.Simulator;
 
 (string Name, string Usage, Func<Arguments, int> Run)[] commands =
 [
@@ -33,9 +35,19 @@ using Veltrane.Dev.Shots;
     ),
     ("publish", "DIR   copies the built content into a folder that the server serves as the CDN", PublishCommand.Run),
     (
+        "selftest",
+        "JOB SUBJECT   odd jobs: checksums, a bundle map as JSON, a workbook of all templates",
+        SelfTestCommand.Run
+    ),
+    (
         "shots",
         "DIR [filter] [--language NAME] [--size WxH] [--font FAMILY]   a picture of each screen, and contact sheets",
         ShotsCommand.Run
+    ),
+    (
+        "simulate",
+        "--levels A-B[,C...] [--attempts N] [--out DIR]   measures how levels play, into workbooks; see docs/simulator.md",
+        SimulateCommand.Run
     ),
     (
         "visit",

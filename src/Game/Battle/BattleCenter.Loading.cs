@@ -69,13 +69,14 @@ public sealed partial class BattleCenter
             CardTweenConfig.Instance.CardOperationFieldConfig.EnterTime / Math.Max(Level.OpreationCardDatas.Count, 1);
         BattleNormalPokerRepository.Init(Level.FixedFaces(big: false));
         BattleBigPokerRepository.Init(Level.FixedFaces(big: true));
+        Simulation.Current?.EnterLevel();
         Ask(EGameFsmCondition.DealCard);
     }
 
     /// <summary>Chooses the level's difficulty template, and answers whether there is one.</summary>
     public static void ReadLevelGameDataVariant(Action<bool> readCallBack) =>
         LevelGameDataVariantC.Read(
-            Level.LevelID,
+            Simulation.Current is { ChoosesFaces: true } ? null : Level.LevelID,
             isRead =>
             {
                 var variant = GameDataCenter.FLevelGameDataVariant = isRead
@@ -83,7 +84,7 @@ public sealed partial class BattleCenter
                     : null;
                 GameDataCenter.IsUseStagePokerData = variant != null;
                 GameDataCenter.FLevelGameDataVariantCardChangeOrder =
-                    variant != null ? Rng.Range(1, MaxRankShift + 1) : 0;
+                    variant != null && !Simulation.IsEnable ? Rng.Range(1, MaxRankShift + 1) : 0;
                 readCallBack(variant != null);
             }
         );
@@ -105,7 +106,9 @@ public sealed partial class BattleCenter
             () =>
             {
                 FieldOperation.CardsRelation();
-                if (GameDataCenter.IsUseStagePokerData)
+                if (Simulation.Current is { ChoosesFaces: true } simulator)
+                    simulator.SetLevelGameDataVariantData();
+                else if (GameDataCenter.IsUseStagePokerData)
                     SetLevelGameDataVariant(GameDataCenter.FLevelGameDataVariant);
                 uiBattelPanel?.PropCounters.InitSceneProps();
                 Ask(EGameFsmCondition.OpeningFlop);

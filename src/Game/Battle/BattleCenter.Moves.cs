@@ -33,7 +33,11 @@ public sealed partial class BattleCenter
         if (poker1.StageCardDataBase is not { connectCardIds: [var partnerId, ..] })
             FieldRecycle.OperationPushPre(poker1);
         else if (FieldOperation.GetCardByIndex(partnerId) is not PokerTemplate partner)
+        {
             DebugEx.LogError($"TryConnectPokerMerge poker2 is null :{partnerId}");
+            if (Simulation.IsEnable)
+                EndAsWon();
+        }
         else if (!FieldOperation.GetShowState(partner))
             poker1.OperationMergeOff();
         else

@@ -61,6 +61,7 @@ public sealed partial class BattleCenter
             Delay(ReadyPause, TryGameOver);
         if (IsAwardLevel)
             AwardLevelManager.Instance.EnterBattling(FieldOperation.GetCards());
+        Simulation.Current?.EnterBattling();
         return true;
     }
 

@@ -96,7 +96,13 @@ public sealed partial class BattleCenter : Component
 
     public static void TryGameOver()
     {
-        if (!CurBattling || !CheckGameOver())
+        if (CurBattling && CheckGameOver())
+            EndAsWon();
+    }
+
+    public static void EndAsWon()
+    {
+        if (_isDecided)
             return;
         Decide();
         GameMain.Instance.ChangeFsmCondition(nameof(EGameFsmCondition.GameWin));

@@ -1,3 +1,4 @@
+using Veltrane.Game.Battle;
 using static Veltrane.Game.Activities.EActivityState;
 
 namespace Veltrane.Game.Activities;
@@ -16,9 +17,10 @@ public sealed partial class GameActivitySystemManager
         && (!GameSetting.Instance.IsEnableRemoteConfig || FireBaseConfigManager.Instance.IsLoadOnlineConfig);
 
     /// <summary>Starts the passes.</summary>
-    // Pending: stage simulator (no activity runs while it exists)
     public static void Init()
     {
+        if (Simulation.IsEnable)
+            return;
         UpdateActivityState();
         SetUpdate(true);
     }

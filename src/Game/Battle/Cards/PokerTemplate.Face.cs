@@ -32,8 +32,8 @@ public sealed partial class PokerTemplate
     /// <summary>Decides the face that a key or a lock has kept back, unless the card already has one.</summary>
     public void RevealFace()
     {
-        // Pending: simulator (it prefers the preset face, and writes a drawn one back with ChangeVariantOData)
         mergeCardData ??= ChooseFace();
+        Simulation.Current?.ChangeVariantOData(this);
         CreateCardFacePrefab();
     }
 
@@ -56,7 +56,9 @@ public sealed partial class PokerTemplate
 
     private MergeCardData? ChooseFace()
     {
-        var given = (GameDataCenter.IsUseStagePokerData ? CardData : null) ?? StageCardDataBase?.PokerData;
+        var given =
+            (GameDataCenter.IsUseStagePokerData || Simulation.IsEnable ? CardData : null)
+            ?? StageCardDataBase?.PokerData;
         return IsBig ? BigFace(given)
             : given != null ? GivenFace(given)
             : DrawFace();
@@ -87,7 +89,8 @@ public sealed partial class PokerTemplate
             return BattleCenter.GetRandomMergePokerData(EBattleFieldType.Operation, -1, EPokerCreateType.EConfigInit);
 
         // A bought card is the likelier to help, the more cards there are left to clear.
-        var chance = DealFopProbability;
+        var mustFit = CreateType == EPokerCreateType.EAddCard && Simulation.Current is { BoughtCardsFit: true };
+        var chance = mustFit ? 100 : DealFopProbability;
         if (chance < 0 && AddCardBaseProbability > 0)
             chance = Math.Clamp((BattleCenter.GetOperationCardCount + 5) * AddCardBaseProbability / 10, 0, 100);
         (DealFopProbability, AddCardBaseProbability) = (-1, 0);

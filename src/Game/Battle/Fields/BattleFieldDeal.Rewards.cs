@@ -29,8 +29,11 @@ public sealed partial class BattleFieldDeal
 
                 _tempCards.Add(card);
                 rewardData.AddCards.Add(card);
-                if (rewardData.AddCards.Count == rewardData.Count)
-                    PlayComboCardTween(rewardData.AddCards);
+                if (rewardData.AddCards.Count < rewardData.Count)
+                    return;
+                PlayComboCardTween(rewardData.AddCards);
+                if (rewardData.CardID == ComboReward.PlainCard)
+                    Simulation.Current?.SetComboRewardCard(rewardData.AddCards);
             });
         }
     }

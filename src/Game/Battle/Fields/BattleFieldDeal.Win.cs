@@ -11,6 +11,7 @@ public sealed partial class BattleFieldDeal
     private const float IconMoveTime = 0.5f;
     private const float PanelHeadStart = 1;
     private const float SettlementPause = 1;
+    private const float SimulatedSettlementPause = 3;
 
     /// <summary>How many of the payout, the activity panel and the collect cards have yet to finish.</summary>
     private int _unfinishedPayouts;
@@ -43,7 +44,8 @@ public sealed partial class BattleFieldDeal
         BattleCenter.uiBattelPanel?.ShowWinEffect(Math.Max(interval * count, 1));
 
         _unfinishedPayouts = 1 + (hasPanel ? 1 : 0) + (collects ? 1 : 0);
-        BattleCenter.Delay(start + interval * count + SettlementPause, FinishPayout);
+        var pause = Simulation.IsEnable ? SimulatedSettlementPause : SettlementPause;
+        BattleCenter.Delay(start + interval * count + pause, FinishPayout);
     }
 
     /// <summary>The activity's panel for the leftover cards has closed.</summary>
@@ -69,6 +71,11 @@ public sealed partial class BattleFieldDeal
         DebugEx.Log("成功结算结算");
         GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.GameResourceClear);
         RestoreCardsState();
+        if (Simulation.Current is { } simulator)
+        {
+            simulator.TriggerSettlementUI();
+            return;
+        }
 
         // A win is always worth a star.
         if (UIBattelPanel.StarCount == 0 && BattleCenter.uiBattelPanel is { } hud)

@@ -153,6 +153,7 @@ public sealed partial class BattleFieldDeal() : BattleFieldBase(EBattleFieldType
     public void UseAddSkillCard(int addcount)
     {
         CurUseAddCardCount++;
+        Simulation.Current?.SetSkillAddCardNum();
         Add5Cards.Clear();
         var chances = ChancesOfPurchase(addcount);
         var firstSlot = _cards.Count;

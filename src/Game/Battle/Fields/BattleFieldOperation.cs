@@ -115,6 +115,7 @@ public sealed partial class BattleFieldOperation() : BattleFieldBase(EBattleFiel
     {
         _cards.Remove(card);
         card.RemoveSelf();
+        Simulation.Current?.OperationRemoveCard();
     }
 
     /// <summary>Puts back a card that an effect took.</summary>

@@ -76,6 +76,7 @@ public sealed class BattleFieldRecycle() : BattleFieldBase(EBattleFieldType.Recy
         poker.OperationMerge(this, NextSlot);
         SpendBoughtCard();
         Push(ERecyclePushType.Operation, poker);
+        Simulation.Current?.SetOperationCard(poker);
     }
 
     public void JokerPush(BuyJokerCardUndo record) =>

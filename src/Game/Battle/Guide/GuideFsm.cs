@@ -63,8 +63,7 @@ public sealed class GuideFsm : Component
     /// <summary>Starts one of the guides of the board, unless another guide has the player's attention.</summary>
     public static void Start(EGuideID id)
     {
-        // Pending: simulator (no guide starts while it is enabled)
-        if (!NoviceGuideManager.Instance.IsRun && !IsRun && Begin(id) is { } guide)
+        if (!Simulation.IsEnable && !NoviceGuideManager.Instance.IsRun && !IsRun && Begin(id) is { } guide)
             ChangeCondition(guide.firstID);
     }
 

@@ -181,7 +181,7 @@ public sealed partial class UIBattelPanel
             step.IsMasterCardApplySceneNum = true;
             GameDataCenter.MasterCardApplySceneNum++;
         }
-        // Pending: simulator (tell it, when it is enabled)
+        Simulation.Current?.TriggerMasterCardApplyScene();
     }
 
     private void OnGameComboSucceeded(SolitaireTaskRewardData task)

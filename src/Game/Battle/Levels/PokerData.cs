@@ -1,3 +1,5 @@
+using System.ComponentModel;
+
 namespace Veltrane.Game.Battle;
 
 /// <summary>A card face: a suit, and a rank from 1 (Ace) to 13 (King).</summary>
@@ -25,11 +27,23 @@ public class PokerData
 public enum EPokerSuit
 {
     Non = 0,
+
+    [Description("方块")]
     Diamonds = 1,
+
+    [Description("黑桃")]
     Spade = 2,
+
+    [Description("红桃")]
     Hearts = 3,
+
+    [Description("梅花")]
     Clubs = 4,
+
+    [Description("红")]
     Red = 5,
+
+    [Description("黑")]
     Black = 6,
     Key = 10,
     Joker = 100,

@@ -42,7 +42,9 @@ public class NormalGameMode : GameModeBase
     public override void GetStageID(Action<string>? callback)
     {
         var plain = $"{LevelId}";
-        if (FirstVisitStages().FirstOrDefault(IsShipped) is { } special)
+        if (Simulation.IsEnable)
+            callback?.Invoke(plain);
+        else if (FirstVisitStages().FirstOrDefault(IsShipped) is { } special)
             callback?.Invoke(special);
         else
             ReadStage(

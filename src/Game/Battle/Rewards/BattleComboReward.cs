@@ -68,7 +68,7 @@ public static class BattleComboReward
         (reward.ComboIndex, reward.ComboCount) = (ComboCount.Count - 1, CurComboCount);
         ComboCount.Peek()?.count = 0;
         ComboRewardStack.Add(reward);
-        // Pending: simulator (tell it of the reward, when it is enabled)
+        Simulation.Current?.PayComboReward();
 
         IsPlayingComboReward = reward is { ComboRewardType: ComboReward.CardType, Count: > 0 };
         if (IsPlayingComboReward && BattleCenter.GetOperationCardCount == 0)

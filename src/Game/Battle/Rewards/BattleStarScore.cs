@@ -76,8 +76,10 @@ public static class BattleStarScore
         GameDataCenter.Streaksreward += points;
         DebugEx.Log($"连击成功奖励加积分： {points}");
         RewardStars.Launch();
-        // Pending: simulator (announce at once while it is enabled)
-        BattleCenter.Delay(RewardFlightTime, () => Announce(SentByReward));
+        if (Simulation.IsEnable)
+            Announce(SentByReward);
+        else
+            BattleCenter.Delay(RewardFlightTime, () => Announce(SentByReward));
     }
 
     /// <summary>Scores one card that is left in the deal pile at the win. Together they count as a streak.</summary>

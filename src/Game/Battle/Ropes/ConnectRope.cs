@@ -42,7 +42,7 @@ public sealed class ConnectRope : Component
     public void Init(CardTemplate p1, CardTemplate p2)
     {
         pair = [p1, p2];
-        (ropeObj.Slack, ropeObj.Node.Active, arePointsWanted) = (RestingSlack, true, true);
+        (ropeObj.Slack, ropeObj.Node.Active, arePointsWanted) = (RestingSlack, !Simulation.IsEnable, true);
         foreach (var change in Changes)
             EventListenerManager.Register(change, CheckPointState);
         foreach (var card in pair)

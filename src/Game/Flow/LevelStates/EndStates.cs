@@ -9,6 +9,7 @@ public sealed class GameFSM_Win() : BattleState(EGameFsmState.GameWin)
     {
         DebugEx.Log("游戏胜利！");
         BattleCenter.GameWin();
+        Simulation.Current?.GameWin();
         Raise(EGameEvet.GameWin);
     }
 }
@@ -32,6 +33,7 @@ public sealed class Gamefsm_ResourceClear() : BattleState(EGameFsmState.GameReso
     {
         EventListenerManager.Trigger(EGameEvet.GameFsmBattleResourceClear);
         BattleCenter.ResourceClear();
+        Simulation.Current?.ReourceClear();
     }
 }
 

@@ -119,7 +119,8 @@ public sealed class AddCardPackageAdditionalEffectContoller : CardGivingEffect
             .Eased(new Curve(CardTweenConfig.Instance.AddCardPackageTweenConfig.ChangeScale))
             .For(this)
             .OnComplete(remaining > 0 ? () => PlayerAddCardTween(k + 1) : FadeOut);
-        // Pending: simulator (after the last card, SetAddCardPackageCard with the package and its cards)
+        if (remaining == 0)
+            Simulation.Current?.SetAddCardPackageCard(Card, AddCards);
     }
 
     private void FadeOut() =>

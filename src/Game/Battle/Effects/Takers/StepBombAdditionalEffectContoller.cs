@@ -129,8 +129,10 @@ public sealed class StepBombAdditionalEffectContoller : TakingEffect
         Delay(LastFuse, () => Play(Explode));
         Delay(LastFuse + SwellTime, Boom);
 
-        // Pending: simulator (it asks for GameWin in place of the panel)
-        Delay(LastFuse + PanelDelay, OpenPanelMangr.OpenUIStepBombOverPanel);
+        Delay(
+            LastFuse + PanelDelay,
+            Simulation.IsEnable ? BattleCenter.EndAsWon : OpenPanelMangr.OpenUIStepBombOverPanel
+        );
 
         void Boom()
         {

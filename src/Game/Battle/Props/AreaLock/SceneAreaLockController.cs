@@ -21,8 +21,10 @@ public sealed partial class SceneAreaLockController : VisibleProp
     /// <summary>The column from the top: a cap, the lock items, a cap.</summary>
     private readonly List<AreaLockItemBase> Locks = [];
 
-    private List<AreaUnlockType> LuckValues = [];
     private Tween? maskTween;
+
+    /// <summary>The ranks and suits that open it.</summary>
+    public List<AreaUnlockType> LuckValues { get; private set; } = [];
 
     public int CurAreaLockState { get; private set; }
 

@@ -133,8 +133,10 @@ public sealed class SceneButterflyController : VisibleProp
         var important = ImportantFlowers(free);
         var liked = TargetCards.Count == 0 ? important : [.. free.Except(important)];
 
-        // Pending: simulator (StageSimulator.SetButterFlyImportanceCount, when the choice is an important flower)
-        return Rng.Pick(liked.Count > 0 ? liked : free);
+        var chosen = Rng.Pick(liked.Count > 0 ? liked : free);
+        if (important.Contains(chosen))
+            Simulation.Current?.SetButterFlyImportanceCount();
+        return chosen;
     }
 
     private void OperatinMergeStart(object? sender, EventArgs? args)

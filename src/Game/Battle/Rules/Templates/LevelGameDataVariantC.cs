@@ -47,6 +47,7 @@ public static class LevelGameDataVariantC
     {
         if (Data == null)
             return;
+        Simulation.Current?.ProcessLevelGameDataVariant(Data);
         foreach (var row in Data.Values)
             row.LevelGameData = StoredJson.Read<LevelGameDataVariant>(row.cardData) ?? new();
         DataList = [.. Data.Values];

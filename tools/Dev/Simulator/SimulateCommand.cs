@@ -1,0 +1,86 @@
+namespace Veltrane.Dev.Simulator;
+
+/// <summary>Runs the stage simulator on a scratch profile, and prints each attempt as it ends.</summary>
+internal static class SimulateCommand
+{
+    private const int DefaultAttempts = 5;
+
+    public static int Run(Arguments arguments)
+    {
+        var settings = SettingsOf(arguments);
+        using var profile = new TemporaryFolder();
+        var isWritten = false;
+        var exitCode = Player.Perform(
+            new PlayerOptions(profile.Path) { Seed = arguments.Number("seed", 1) },
+            "simulate",
+            player =>
+            {
+                var simulator = player.Simulate(settings, record => Console.WriteLine(Summary(record)));
+                foreach (var errors in player.LoggedErrors.GroupBy(error => error))
+                    Console.Error.WriteLine($"{errors.Count(), 4} x {errors.Key}");
+                isWritten = simulator.Workbooks is { HasFailed: false, Written.Count: > 0 };
+                Console.WriteLine($"{simulator.CurAllStageSimulationCount} attempts.");
+                foreach (var workbook in simulator.Workbooks.Written)
+                    Console.WriteLine(workbook);
+            }
+        );
+        return isWritten ? exitCode : 1;
+    }
+
+    private static string Summary(StageSimulationData record) =>
+        $"level {record.StageId, -5} template {record.TemplateId, -3} grade {record.Difficulty}   stars {record.StarNum}"
+        + $"   refills {record.DealCardAddNum, -2} {(record.GetValuable() ? "valuable" : ""), -9}"
+        + $"{(record.IsDeadEnd ? "dead end" : ""), -9}runs {record.MergeCardStack}";
+
+    private static SimulatorSettings SettingsOf(Arguments arguments)
+    {
+        if (Numbers(arguments, "levels") is not [_, ..] levels)
+            throw new UsageException("--levels is needed.");
+        var usual = new SimulatorSettings(levels, arguments["out"] ?? Repository.PathOf("artifacts/simulator"));
+        return usual with
+        {
+            SimulatorAreaType = arguments["levels"]!.Contains(',')
+                ? StageSimulatorAreaType.List
+                : StageSimulatorAreaType.Area,
+            mSimulationSchema = arguments["measure"] switch
+            {
+                null or "layouts" => SimulationSchema.Nomal,
+                "templates" => SimulationSchema.Verify,
+                "initial" => SimulationSchema.InitialDifficultyVerify,
+                _ => throw new UsageException("--measure takes layouts, templates or initial."),
+            },
+            TimeScale = Positive(arguments, "time-scale", (int)usual.TimeScale),
+            Accelerate = Positive(arguments, "accelerate", (int)usual.Accelerate),
+            UpdateInterval = Positive(arguments, "interval", (int)usual.UpdateInterval),
+            SetStageSimulationCount = arguments.Number("attempts", DefaultAttempts),
+            SetStageSimulationLoopCount = arguments.Number("passes", 1),
+            SetStageSimulationVerifyCount = arguments.Number("replays", 0),
+            SetDifficultyS = Numbers(arguments, "grades")
+                .ConvertAll(grade => new SetDifficultyData(grade, Positive(arguments, "refined", 1))),
+            SetTemplateSimulationCount = arguments.Number("template-attempts", 1),
+            SetTemplateIdS = Numbers(arguments, "templates"),
+            SetTemplateDifficultyS = Numbers(arguments, "template-grades"),
+            Generator = new()
+            {
+                segmentNum = arguments.Number("segments", 0),
+                Cir = Numbers(arguments, "cir").ConvertAll(ratio => new IntClass { Value = ratio }),
+                cscp = arguments.Number("cscp", -1),
+                vcfp = arguments.Number("vcfp", -1),
+                dcmp = arguments.Number("dcmp", -1),
+            },
+        };
+    }
+
+    /// <summary>Numbers and ranges, separated by commas.</summary>
+    private static List<int> Numbers(Arguments arguments, string option) =>
+        [
+            .. (arguments[option] ?? "")
+                .Split(',', StringSplitOptions.RemoveEmptyEntries)
+                .SelectMany(entry => new Arguments([$"--{option}", entry]).Range(option)),
+        ];
+
+    private static int Positive(Arguments arguments, string option, int fallback) =>
+        arguments.Number(option, fallback) is > 0 and var number
+            ? number
+            : throw new UsageException($"--{option} must be at least 1.");
+}
