@@ -104,7 +104,7 @@ public static class CampaignGenerator
             (dice.OneIn(2) ? shape.Mirrored : shape).Spots.Select(spot => spot with { X = spot.X * spacing })
         );
         if (padding > 0)
-            return WithExtraLayer(varied, padding + padding % 2);
+            return Padded(varied, varied.Spots.Count + padding + padding % 2);
         return
             level >= FirstThickLevel
             && dice.OneIn(2)
@@ -113,6 +113,9 @@ public static class CampaignGenerator
             ? thick
             : varied;
     }
+
+    private static Shape Padded(Shape shape, int cards) =>
+        shape.Spots.Count < cards ? Padded(WithExtraLayer(shape, cards - shape.Spots.Count), cards) : shape;
 
     /// <summary>Slips a second card under each that has none beneath it, peeping out at the top; from the middle outwards.</summary>
     private static Shape WithExtraLayer(Shape shape, int most = int.MaxValue)

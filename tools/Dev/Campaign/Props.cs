@@ -100,7 +100,8 @@ internal static class Props
 
     public static int MoveUpBoards(Draft draft)
     {
-        var boards = draft.Dice.Roll(2, 3);
+        // The first board holds all the cards that the collectors mark, which leaves little of the deal pile for a third.
+        var boards = draft.Dice.OneIn(4) ? 3 : 2;
         foreach (
             var (index, figure) in draft.Dice.Shuffled(FieldLayout.Small.KnownAt(draft.Peer)).Take(boards - 1).Index()
         )

@@ -5,10 +5,11 @@ namespace Veltrane.Dev.Checks;
 /// <summary>What the activities that put their tokens on cards need of a map level.</summary>
 public static class CollectorRules
 {
-    /// <summary>How many more plain, unlinked, faceless cards the highest bet would mark than the level has.</summary>
+    /// <summary>How many more plain, unlinked, faceless cards the highest bet would mark than the level shows at the deal.</summary>
     public static int MarkableCardsMissing(LevelGameData level) =>
         (int)LevelbetC.GetDataList().Max(bet => bet.card)
         - level.OpreationCardDatas.Count(card =>
-            card is { CardID: ECardType.Empty, AdditionalEffectID: AdditionalEffectID.Non, connectCardIds: [] }
+            card is { CardID: ECardType.Empty, AdditionalEffectID: AdditionalEffectID.Non, connectCardIds: [], TagID: ECardTagID.Non }
+ && CharacterPropRules.BoardOf(card) == 0
         );
 }

@@ -6,28 +6,28 @@ namespace Veltrane.Dev.Shots.Lobby;
 public static class MapShots
 {
     [Shot]
-    public static void Lagoon(Player player) => Tour(player, 13, "lagoon");
+    public static void Lagoon(Player player) => Tour(player, 13, "map-lagoon");
 
     [Shot]
-    public static void Ember(Player player) => Tour(player, 150, "ember");
+    public static void Ember(Player player) => Tour(player, 150, "map-ember");
 
     [Shot]
-    public static void Frost(Player player) => Tour(player, 281, "frost");
+    public static void Frost(Player player) => Tour(player, 281, "map-frost");
 
     [Shot]
-    public static void Dunes(Player player) => Tour(player, 405, "dunes");
+    public static void Dunes(Player player) => Tour(player, 405, "map-dunes");
 
     [Shot]
-    public static void Garden(Player player) => Tour(player, 525, "garden");
+    public static void Garden(Player player) => Tour(player, 525, "map-garden");
 
     [Shot]
-    public static void Marsh(Player player) => Tour(player, 655, "marsh");
+    public static void Marsh(Player player) => Tour(player, 655, "map-marsh");
 
     [Shot]
-    public static void Sweets(Player player) => Tour(player, 785, "sweets");
+    public static void Sweets(Player player) => Tour(player, 785, "map-sweets");
 
     [Shot]
-    public static void Sky(Player player) => Tour(player, 905, "sky");
+    public static void Sky(Player player) => Tour(player, 905, "map-sky");
 
     [Shot]
     public static void Rewards(Player player)
@@ -62,12 +62,12 @@ public static class MapShots
     {
         player.GoHome(level);
         player.Wait(3);
-        player.Snap($"map-{name}");
+        player.Snap(name);
         foreach (var position in new[] { 1, 28, 39, 143 })
         {
             player.ScrollMapTo(player.Map.Content.Child(GameMapContent.AnchorName(position)));
             player.Wait(1);
-            player.Snap($"map-{name}-{position:000}");
+            player.Snap($"{name}-{position:000}");
         }
     }
 }
