@@ -129,8 +129,7 @@ public static class CharacterPropRules
     private static List<OCardData> Carrying(LevelGameData level, AdditionalEffectID effect) =>
         level.OpreationCardDatas.FindAll(card => card.AdditionalEffectID == effect);
 
-    public static int BoardOf(OCardData card) =>
-        (int)MathF.Round(card.CurTransform._position.Y / BoardLayouts.Spacing);
+    public static int BoardOf(OCardData card) => (int)MathF.Round(card.CurTransform._position.Y / BoardLayouts.Spacing);
 
     private static string FirstField(StageScenePropsData prop) => prop.ScenePropsParams?.Split(';')[0] ?? "";
 }

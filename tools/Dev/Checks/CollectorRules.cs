@@ -9,7 +9,13 @@ public static class CollectorRules
     public static int MarkableCardsMissing(LevelGameData level) =>
         (int)LevelbetC.GetDataList().Max(bet => bet.card)
         - level.OpreationCardDatas.Count(card =>
-            card is { CardID: ECardType.Empty, AdditionalEffectID: AdditionalEffectID.Non, connectCardIds: [], TagID: ECardTagID.Non }
- && CharacterPropRules.BoardOf(card) == 0
+            card
+                is {
+                    CardID: ECardType.Empty,
+                    AdditionalEffectID: AdditionalEffectID.Non,
+                    connectCardIds: [],
+                    TagID: ECardTagID.Non
+                }
+            && CharacterPropRules.BoardOf(card) == 0
         );
 }
