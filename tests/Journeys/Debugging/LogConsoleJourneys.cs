@@ -22,6 +22,11 @@ public class LogConsoleJourneys
         Assert.False(player.CanTap("Log"));
         Gesture(player, clicks: 5);
         player.TapEach("Log", "Filter");
+        Assert.Equal(
+            0,
+            World.FindAll<ScrollView>().Single(view => view.Node.Path.Contains(nameof(LogConsole))).VerticalPosition,
+            0.01
+        );
         player.Type("ERROR");
         player.Tap("an Error of some kind");
         player.Step();

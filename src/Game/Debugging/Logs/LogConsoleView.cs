@@ -29,7 +29,7 @@ internal sealed class LogConsoleView
 
     private List<LogInfo> shown = [];
     private LogInfo? shownTrace;
-    private bool hasNews;
+    private bool hasNews = true;
 
     public LogConsoleView(LogConsoleModel model, LogConsoleControl control)
     {
@@ -70,7 +70,11 @@ internal sealed class LogConsoleView
         pageText.Text = $"{_model.CurrentDisplayPageIndex + 1} / {_model.GetLastPageIndex() + 1}";
         var page = _model.DisplayLogInfoList;
         if (!page.SequenceEqual(shown) || shownTrace != _model.SelectedLogInfo)
+        {
             DrawLog(page);
+            // New rows have their heights only in the next step.
+            return;
+        }
         if (hasNews && _model.IsDesplayLastPage())
             scroll.VerticalPosition = 0;
         hasNews = false;
