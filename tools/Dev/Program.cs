@@ -22,7 +22,7 @@ using Veltrane.Dev.Simulator;
     ("campaign", "[--list]   generates the map levels and their rows", CampaignCommand.Run),
     (
         "career",
-        "[--level N] [--seed N]   a player who never buys, from a fresh profile; prints the purse",
+        "[--days N] [--seed N] [--profile DIR] [--from DAY --level N]   weeks of a player who never buys",
         CareerCommand.Run
     ),
     ("check", "[filter]   tables load, templates build, and all that is named exists", CheckCommand.Run),

@@ -7,13 +7,14 @@ namespace Veltrane.Tests.Journeys.Endurance;
 public sealed class CareerJourneys
 {
     [Journey]
-    public void A_new_player_gets_past_the_first_star_box_without_buying_or_waiting(Player player)
+    public void A_new_player_gets_through_a_first_day_without_buying_or_waiting(Player player)
     {
         var career = new CareerPlayer(player);
 
-        career.PlayUpTo(23);
+        career.PlayDay(levels: 15);
 
-        Assert.Equal(TimeSpan.Zero, career.Waited);
+        Assert.Equal(16, career.Today.Level);
+        Assert.Equal(TimeSpan.Zero, career.Today.Waited);
     }
 
     [Journey]
@@ -24,8 +25,8 @@ public sealed class CareerJourneys
         TimingCoinSystem.Restart();
         var career = new CareerPlayer(player);
 
-        career.PlayUpTo(65);
+        career.PlayDay(levels: 1);
 
-        Assert.True(career.Waited > TimeSpan.Zero);
+        Assert.True(career.Today is { Attempts: > 0, Waited.Ticks: > 0 });
     }
 }

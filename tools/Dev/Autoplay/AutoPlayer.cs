@@ -22,6 +22,10 @@ internal sealed class AutoPlayer(Player player)
     private (int Moves, int Field, int Pile, CardTemplate? Top) _board;
     private double _lastChange = Clock.RealTime;
     private int _taps;
+    private int _rescues;
+
+    /// <summary>Asked before giving up, with the number of rescues so far; true when it has got help.</summary>
+    public Func<int, bool>? Rescue { get; init; }
 
     private static bool IsPlaying =>
         GameMain.CurGameFsmState
@@ -96,6 +100,12 @@ internal sealed class AutoPlayer(Player player)
             throw new StalledException(
                 $"{hidden.Node.Path} at {hidden.Node.Position} would fit, but no tap reaches it"
             );
+
+        if (Rescue?.Invoke(_rescues) == true)
+        {
+            _rescues++;
+            return true;
+        }
 
         player.Tap("End");
         if (!player.TryWaitUntil(() => !BattleCenter.CurBattling, Hesitation))

@@ -1,32 +1,75 @@
 namespace Veltrane.Dev.Career;
 
-/// <summary>Plays from a fresh profile without ever buying, and prints how the purse fares on the way.</summary>
+/// <summary>
+/// <c>./dev career</c>: weeks of one player who never buys. Each day is a launch, and so a process, of its own; the
+/// diary in the profile carries the figures from one to the next.
+/// </summary>
 internal static class CareerCommand
 {
-    private const int DefaultGoal = 100;
-    private const int LevelsPerLine = 10;
+    private const int DefaultDays = 56;
+    private const int LevelsADay = 15;
+    private static readonly TimeSpan LongestDay = TimeSpan.FromMinutes(20);
 
     public static int Run(Arguments arguments)
     {
-        var goal = arguments.Number("level", DefaultGoal);
-        using var profile = new TemporaryFolder();
-        var options = new PlayerOptions(profile.Path) { Seed = arguments.Number("seed", 1) };
-        return Player.Perform(
+        if (arguments["play"] != null)
+            return PlayDay(arguments);
+
+        using var scratch = new TemporaryFolder();
+        var profile = Directory.CreateDirectory(arguments["profile"] ?? scratch.Path).FullName;
+        var first = Math.Max(arguments.Number("from", 1), Diary.Load(profile).Days.LastOrDefault()?.Number + 1 ?? 1);
+        for (var day = first; day <= arguments.Number("days", DefaultDays); day++)
+        {
+            if (!IsMissed(day))
+                Launch(arguments, profile, day);
+        }
+
+        var report = new CareerReport(Diary.Load(profile));
+        report.Print(Console.Out);
+        return report.Failures.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>A few single days, and a holiday that takes nothing from the rota's first round.</summary>
+    private static bool IsMissed(int day) => day is 10 or 20 or 27 or 52 or (>= 37 and < 47);
+
+    private static void Launch(Arguments arguments, string profile, int day)
+    {
+        string[] words = ["career", .. arguments.Words, "--profile", profile, "--play", $"{day}"];
+        var outcome = ChildProcess.Run(typeof(CareerCommand).Assembly, LongestDay, words).GetAwaiter().GetResult();
+        Console.Write(outcome.Output);
+        if (outcome.Succeeded)
+            return;
+
+        // The next day goes on from whatever was saved, as after a crash.
+        var diary = Diary.Load(profile);
+        var reason = outcome.Output.Split('\n').FirstOrDefault(line => line.StartsWith("At "));
+        diary.Faults.Add($"day {day}: {reason ?? "the launch did not end"}");
+        diary.CoinsAtQuit = null;
+        diary.Save(profile);
+    }
+
+    private static int PlayDay(Arguments arguments)
+    {
+        var (profile, day) = (arguments["profile"]!, arguments.Number("play", 1));
+        var diary = Diary.Load(profile);
+        var options = new PlayerOptions(profile)
+        {
+            Seed = arguments.Number("seed", 1) * 1000 + day,
+            Launch = diary.Days.Count + 1,
+            Lateness = TimeSpan.FromDays(day - 1),
+        };
+        var result = Player.Perform(
             options,
-            "career",
+            $"career-day-{day}",
             player =>
             {
-                var career = new CareerPlayer(player);
-                for (var level = 0; level < goal; )
-                {
-                    level = Math.Min(level + LevelsPerLine, goal);
-                    career.PlayUpTo(level);
-                    Console.WriteLine(
-                        $"level {level, 3}   attempts {career.Attempts, 4}   coins {player.Coins, 7}   lives {player.Lives, 2}"
-                            + $"   played {Clock.RealTime / 3600, 4:0.0} h   waited {career.Waited.TotalHours, 4:0.0} h"
-                    );
-                }
+                if (player.Launch == 1 && arguments["level"] != null)
+                    player.GivePast(arguments.Number("level", 1));
+                new CareerPlayer(player, diary, day).PlayDay(arguments.Number("levels", LevelsADay));
             }
         );
+        diary.Save(profile);
+        Console.WriteLine(CareerReport.Line($"day {day, 2}", diary.Days[^1..]));
+        return result;
     }
 }

@@ -1,56 +1,94 @@
-using Veltrane.Game.Activities.Offers;
-using Veltrane.Game.Activities.Wheels;
+using Veltrane.Dev.Autoplay;
+using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Career;
 
 /// <summary>
-/// Plays the map level after level as someone who never buys and uses no paid help. It takes the chests and gifts
-/// that it is offered, and when it cannot pay for a level it waits for the timed coins.
+/// One launch of someone who never buys and watches no video: level after level, then a round of every entrance. It
+/// takes what it is given, spends coins on more cards when a level is nearly won, and when it cannot pay for a level
+/// it waits for the timed coins.
 /// </summary>
-public sealed class CareerPlayer(Player player)
+public sealed partial class CareerPlayer
 {
-    private const float LongestDetour = 600;
+    private const float Pace = 0.4f;
 
-    /// <summary>A star box invites the player back to earlier levels for more stars.</summary>
-    private static readonly string[] ReplayButtons = ["STAR_BOX_REPLAY", "PlayAgain"];
+    /// <summary>The longest time in which no level is played and no balance changes.</summary>
+    private const float LongestDetour = 240;
 
-    /// <summary>How often each control was tapped since the last level, so that a pop-up is not answered in circles.</summary>
-    private readonly Dictionary<Node, int> _taps = [];
-    private float _lastLevelEnd;
+    /// <summary>More cards are bought for a field of at most so many, and never with the last few jokers' worth.</summary>
+    private const int NearlyWon = 4;
+    private const int JokersKept = 6;
+    private const int MostRescues = 2;
+
+    private readonly Player _player;
+    private readonly WindowCounter _windows;
+    private readonly Bookkeeper _books;
+    private float _lastProgress;
     private bool _isShortOfCoins;
+    private bool _wantsLevels;
+
+    public CareerPlayer(Player player, Diary? diary = null, int day = 1)
+    {
+        diary ??= new Diary();
+        diary.Days.Add(Today = new DiaryDay { Number = day });
+        (_player, _windows, _books) = (player, new WindowCounter(Today), new Bookkeeper(diary, Today));
+        _windows.Opened += _books.NoteWindow;
+
+        Player.FollowRota();
+        Player.AllowProgressionPopups();
+        player.LoadSave();
+    }
 
     public static int Level => MapDataEntity.Current.LevelID;
 
-    public int Attempts { get; private set; }
+    public DiaryDay Today { get; }
 
-    /// <summary>The time spent waiting for coins.</summary>
-    public TimeSpan Waited { get; private set; }
+    private static int JokerPrice => StageInfoC.GetDataById(Math.Min(Level, StageInfoC.GetMapLevelCount()))!.wild;
 
-    /// <summary>An offer, or else the shop, opens by itself when the player cannot pay.</summary>
-    private static UiWindow? ShortageWindow =>
-        World.Find<BaseActivityPanel>() is { activityid: (int)ItemActivityType.PACK_OF_TIKETS } offer
-            ? offer
-            : World.Find<ShopPanel>();
-
-    /// <summary>Every button of a paid wheel sells a spin, but the one that closes it.</summary>
-    private static WheelView? PaidWheel =>
-        World.FindAll<WheelView>().FirstOrDefault(view => view is not UINormalTurntable);
-
-    public void PlayUpTo(int level)
+    /// <summary>Wins so many levels, or tires after half as many attempts again, and then makes the round.</summary>
+    public void PlayDay(int levels)
     {
-        Player.FollowRota();
-        Player.AllowProgressionPopups();
-        player.StartUp();
-        _lastLevelEnd = Clock.RealTime;
-        while (Level < level)
+        _player.StartUp();
+        _books.Open();
+        _player.Host.Stepper = StepAndWatch;
+        EventListenerManager.Register(EGameEvet.PlayerItemCheage, (_, _) => _lastProgress = Clock.RealTime);
+
+        var goal = Math.Min(Level + levels, StageInfoC.GetMapLevelCount());
+        _lastProgress = Clock.RealTime;
+        try
         {
-            if (Clock.RealTime - _lastLevelEnd > LongestDetour)
-                throw new StalledException($"Found no way into level {Level} with {player.Coins} coins.");
+            ActUntil(() => !(_wantsLevels = Level < goal && Today.Attempts < levels * 3 / 2 + 2) && IsAtRest());
+            MakeRound();
+            _books.Close();
+        }
+        finally
+        {
+            (Today.Level, Today.Coins, Today.JokerPrice, Today.Lives) = (Level, _player.Coins, JokerPrice, _player.Lives);
+            Today.Played = TimeSpan.FromSeconds(Clock.RealTime);
+        }
+    }
+
+    private void StepAndWatch()
+    {
+        World.Step();
+        _windows.Look();
+        _books.BookTime(1f / Clock.StepsPerSecond);
+    }
+
+    private void ActUntil(Func<bool> isDone)
+    {
+        while (!isDone())
+        {
+            if (Clock.RealTime - _lastProgress > LongestDetour)
+                throw new StalledException(
+                    $"No way on at level {Level} with {_player.Coins} coins, in: "
+                        + string.Join(", ", OpenWindows().Select(WindowCounter.NameOf))
+                );
+            _books.Look();
             Act();
-            player.Wait(0.4f);
+            _player.Wait(Pace);
         }
     }
 
@@ -58,96 +96,104 @@ public sealed class CareerPlayer(Player player)
     {
         if (BattleCenter.CurBattling)
             PlayLevel();
-        else if (player.IsGuided)
-            player.FollowGuideStep();
-        else if (ShortageWindow is { } shop)
-            LeaveShop(shop);
-        else if (PaidWheel is { } wheel)
-            TapIfReachable((World.Find<UIPayTurntableBuy>()?.Node ?? wheel.Node).FindDeep("Close"));
-        else if (World.Find<pkUIBattleResultPanel>() is { } result && player.CanTap(Player.WayOutOf(result)))
-            player.Tap(Player.WayOutOf(result));
-        else if (!AnswerStartPanel() && !AnswerPopup() && player.IsMapIdle)
+        else if (_player.IsGuided)
+        {
+            _player.FollowGuideStep();
+            _windows.NoteRequest();
+        }
+        else if (!OpenWindows().Any(Answer) && _wantsLevels && IsAtRest())
             ChooseOnMap();
+    }
+
+    /// <summary>Whether the map is free and stays so: after a win the marker walks on and opens the next level by itself.</summary>
+    private bool IsAtRest()
+    {
+        bool IsBusy() => !_player.IsMapIdle || _player.IsGuided || BattleCenter.CurBattling;
+        if (IsBusy() || _player.TryWaitUntil(IsBusy, _isBackFromLevel ? 8 : 1.5f) || OpenWindows().Count > 0)
+            return false;
+        (_books.Visited, _books.Place, _isBackFromLevel) = (null, "map", false);
+        _windows.NoteBreak();
+        _taps.Clear();
+        return true;
     }
 
     private void PlayLevel()
     {
-        Attempts++;
-        player.PlayLevel();
-        // An activity may show a panel, with a guide, between the level and its result.
-        player.WaitUntil(() => player.IsGuided || player.IsActive<pkUIBattleResultPanel>(), seconds: 60);
-        player.FollowGuide();
-        player.WaitForResult();
+        var adventure = GameDataCenter.ActiveMode.Host as BaseGameActivitySystem;
+        if (adventure != null)
+            (GameHabit.Of(adventure) as AdventureHabit)?.CountLevel();
+        (_books.Visited, _books.Place) = (adventure, "levels");
+        Today.Attempts++;
+        new AutoPlayer(_player) { Rescue = BuyMoreCards }.Play();
+        _windows.NoteBreak();
         _taps.Clear();
-        _lastLevelEnd = Clock.RealTime;
+        (_lastProgress, _isBackFromLevel) = (Clock.RealTime, true);
     }
 
-    private void LeaveShop(UiWindow shop)
+    private bool BuyMoreCards(int rescues)
     {
-        _isShortOfCoins = true;
-        TapIfReachable(shop.Node.FindDeep("Close"));
+        var (coins, price) = (_player.Coins, UIBattelPanel.GetItemPrice(commonRewardType.addCardItem, rescues));
+        var isAffordable =
+            PlayerItemManager.GetItemCount(commonRewardType.addCardItem) > 0 || coins - price >= JokersKept * JokerPrice;
+        if (rescues >= MostRescues || BattleCenter.GetOperationCardCount > NearlyWon || !isAffordable || !_player.TryTap("AddCards"))
+            return false;
+        _player.Wait(2);
+        Today.SpentOnHelp += Math.Max(coins - _player.Coins, 0);
+        return true;
     }
 
     private void ChooseOnMap()
     {
-        // Once the star slider has filled, the marker walks on and opens the next level by itself.
-        if (player.TryWaitUntil(() => !player.IsMapIdle, seconds: 8))
-            return;
-
         if (_isShortOfCoins && !TimingCoinSystem.IsDue)
         {
-            Waited += TimingCoinSystem.TimeLeft;
-            player.Host.SkipTime(TimingCoinSystem.TimeLeft);
-            player.Wait(2);
+            Today.Waited += TimingCoinSystem.TimeLeft;
+            _player.Host.SkipTime(TimingCoinSystem.TimeLeft);
+            _player.Wait(2);
         }
         _isShortOfCoins = false;
-
-        if (TimingCoinSystem.IsDue && TapIfReachable(World.Find<UITimingCoin>()?.Node))
-            return;
-        if (PlayerStarManager.Stars >= PlayerStarManager.Required && TapIfReachable(World.Find<pkUIBtnHomeBox>()?.Node))
-            return;
-        TapIfReachable(World.Find<pkUIBtnNextLevel>()?.Node);
+        if (!CollectOnMap())
+            Ask(World.Find<pkUIBtnNextLevel>()?.Node);
     }
 
-    private bool AnswerStartPanel() =>
-        World.Find<LevelStartPanel>()?.Node is { } panel
-        && TapIfReachable(
-            _isShortOfCoins
-                ? panel.FindDeep("Close")
-                : panel.FindDeep("Footer")!.Children.First(button => button.Active)
-        );
+    private bool CollectOnMap() =>
+        (TimingCoinSystem.IsDue && Ask(World.Find<UITimingCoin>()?.Node))
+        || (PlayerStarManager.Stars >= PlayerStarManager.Required && Ask(World.Find<pkUIBtnHomeBox>()?.Node));
 
-    /// <summary>Accepts whatever is free, and closes a pop-up that has nothing more to give.</summary>
-    private bool AnswerPopup()
+    /// <summary>Enters every activity and every other entrance of the home screen, and comes back.</summary>
+    private void MakeRound()
     {
-        var choice = World
-            .FindAll<IClickHandler>()
-            .Select(control => ((Component)control).Node)
-            .Where(IsInPopup)
-            .Where(control =>
-                control.GetInChildren<PriceTag>() == null && control.Get<GrayBtn>() == null && player.CanTap(control)
-            )
-            .OrderBy(control => _taps.GetValueOrDefault(control))
-            .ThenBy(control => control.Name.Contains("Close") || ReplayButtons.Contains(control.Name))
-            .FirstOrDefault();
-        if (choice != null)
-            _taps[choice] = _taps.GetValueOrDefault(choice) + 1;
-        return TapIfReachable(choice);
+        for (var left = 3; left > 0 && CollectOnMap(); left--)
+            ActUntil(IsAtRest);
+        foreach (var activity in GameActivitySystemManager.GetSystems<BaseGameActivitySystem>())
+        {
+            if (activity.CheckActivityBtnShow())
+                Enter(pkUIHomePanel.ActivityEntrance((EGameActivityId)activity.ActivityId), activity);
+        }
+        _isBrowsing = true;
+        foreach (var entrance in World.FindAll<HomeEntrance>().Where(it => it.Node.ActiveInTree))
+            Enter(entrance.Node, activity: null);
     }
 
-    private static bool IsInPopup(Node? node) =>
-        node != null
-        && (
-            node.Get<UiObject>() is { mUiType: UiType.Top or UiType.SecondTop or UiType.FullTop } panel
-                ? panel.Get<LevelStartPanel>() == null && panel.Get<pkUIBattleResultPanel>() == null
-                : IsInPopup(node.Parent)
-        );
-
-    private bool TapIfReachable(Node? control)
+    private void Enter(Node? entrance, BaseGameActivitySystem? activity)
     {
-        if (control == null || Player.AimAt(control) is not { } point)
+        if (entrance == null)
+            throw new StalledException($"{activity} is on show without an entrance.");
+        if (!entrance.ActiveInTree)
+            return;
+        entrance.GetInParents<EntranceColumn>()?.BringIntoView(entrance);
+        _books.Visited = activity;
+        _player.Tap(entrance);
+        _windows.NoteRequest();
+        _lastProgress = _lastMove = Clock.RealTime;
+        ActUntil(IsAtRest);
+    }
+
+    /// <summary>Taps a control that may open a window, if it is within reach.</summary>
+    private bool Ask(Node? control)
+    {
+        if (!_player.TryTap(control))
             return false;
-        player.TapAt(point);
+        _windows.NoteRequest();
         return true;
     }
 }

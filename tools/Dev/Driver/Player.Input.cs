@@ -39,6 +39,12 @@ public sealed partial class Player
 
     public void Tap(Component control) => Tap(control.Node);
 
+    /// <summary>Taps a control if it is within reach just now.</summary>
+    public bool TryTap(string nameOrText) => TryTapAt(AimAt(nameOrText));
+
+    /// <inheritdoc cref="TryTap(string)"/>
+    public bool TryTap(Node? node) => node != null && TryTapAt(AimAt(node));
+
     public void TapEach(params string[] targets)
     {
         foreach (var target in targets)
@@ -149,6 +155,13 @@ public sealed partial class Player
             point = aim();
             return before is { } was && point is { } now && Vector2.Distance(was, now) < 1;
         }
+    }
+
+    private bool TryTapAt(Vector2? aim)
+    {
+        if (aim is { } point)
+            TapAt(point);
+        return aim != null;
     }
 
     private void FinishInput()

@@ -17,6 +17,9 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
     /// <summary>The task that has been taken from the list and has not opened yet.</summary>
     private BaseWindowTask? _waitTask;
 
+    /// <summary>The task whose turn has come, until it opens.</summary>
+    public BaseWindowTask? Opening => _waitTask;
+
     public override void InitInstance() => _ = CheckTaskController.Instance;
 
     /// <summary>Makes a task, with the sort order and stop flag of its row.</summary>

@@ -1,0 +1,98 @@
+using Veltrane.Game.Activities;
+
+namespace Veltrane.Dev.Career;
+
+/// <summary>Sums a diary up: a line for each activity and each week, the aims of the tables, and what went wrong.</summary>
+public sealed class CareerReport(Diary diary)
+{
+    private const int FewestJokers = 3;
+    private const int MostJokers = 30;
+    private const float MostWindowsALevel = 1.5f;
+    private const int MostInARow = 5;
+    private const float LargestShareOfOffers = 0.2f;
+
+    public List<string> Failures =>
+        [
+            .. diary.Faults,
+            .. diary.Runs.Where(run => run.RankChests > 1).Select(run => $"{run.Name} paid its final rank twice"),
+            .. Activities
+                .Where(runs => runs.Any(run => run is { MustPay: true, Days: > 1 }) && !runs.Any(HasPaid))
+                .Select(runs => $"{runs.Key} ran but never paid"),
+        ];
+
+    private IEnumerable<IGrouping<string, ActivityRun>> Activities =>
+        diary.Runs.GroupBy(run => run.Name).OrderBy(runs => runs.Key);
+
+    private List<IGrouping<int, DiaryDay>> Weeks => [.. diary.Days.GroupBy(day => (day.Number + 6) / 7)];
+
+    public static string Line(string title, List<DiaryDay> days)
+    {
+        var last = days[^1];
+        return $"{title}  level {last.Level, 4}  attempts {days.Sum(day => day.Attempts), 3}"
+            + $"  purse {last.Coins, 7} ({JokersOf(last), 3} jokers)  help {days.Sum(day => day.SpentOnHelp), 6}"
+            + $"  windows {WindowsOf(days), 3} ({days.Sum(day => day.Offers)} offers, {days.Max(day => day.MostInARow)} in a row)"
+            + $"  played {days.Sum(day => day.Played.TotalMinutes):0} min  waited {days.Sum(day => day.Waited.TotalMinutes):0} min";
+    }
+
+    public void Print(TextWriter output)
+    {
+        output.WriteLine("\nactivity               runs days  earned  spent  min/day   coins  items  ranks");
+        foreach (var runs in Activities)
+        {
+            var days = runs.Sum(run => run.Days);
+            output.WriteLine(
+                $"{runs.Key, -22} {runs.Count(), 4} {days, 4} {runs.Sum(run => run.Earned), 7} {runs.Sum(run => run.Spent), 6}"
+                    + $" {runs.Sum(run => run.Played.TotalMinutes) / Math.Max(days, 1), 8:0.0} {runs.Sum(run => run.CoinsPaid), 7}"
+                    + $" {runs.Sum(run => run.ItemsPaid), 6}  {string.Join(' ', runs.Where(run => run.Rank > 0).Select(run => run.Rank))}"
+            );
+        }
+        output.WriteLine();
+        Weeks.ForEach(week => output.WriteLine(Line($"week {week.Key}", [.. week])));
+        output.WriteLine($"\nopened by themselves: {Tally(day => day.Windows)}");
+        output.WriteLine($"\ncoins came from: {Tally(day => day.Income)}\n");
+        foreach (var (aim, isMet) in Aims())
+            output.WriteLine($"{(isMet ? "met   " : "MISSED")} {aim}");
+        Failures.ForEach(failure => output.WriteLine($"FAILED {failure}"));
+    }
+
+    private static bool HasPaid(ActivityRun run) => run.CoinsPaid + run.ItemsPaid > 0;
+
+    private static int JokersOf(DiaryDay day) => day.Coins / Math.Max(day.JokerPrice, 1);
+
+    private static int WindowsOf(List<DiaryDay> days) => days.Sum(day => day.Windows.Values.Sum());
+
+    private IEnumerable<(string Aim, bool IsMet)> Aims()
+    {
+        if (diary.Days.Count == 0)
+            yield break;
+
+        var unmet = Enum.GetNames<EGameActivityId>().Except(Activities.Select(runs => runs.Key)).ToList();
+        yield return ($"every activity was met (not: {string.Join(", ", unmet.DefaultIfEmpty("-"))})", unmet is []);
+
+        var jokers = Weeks.ConvertAll(week => JokersOf(week.Last()));
+        yield return (
+            $"each week's purse buys {FewestJokers} to {MostJokers} jokers ({string.Join(' ', jokers)})",
+            jokers.TrueForAll(count => count is >= FewestJokers and <= MostJokers)
+        );
+
+        var windows = (float)WindowsOf(diary.Days);
+        var perLevel = windows / Math.Max(diary.Days.Sum(day => day.Attempts), 1);
+        yield return ($"at most {MostWindowsALevel} windows a level played ({perLevel:0.00})", perLevel <= MostWindowsALevel);
+
+        var inARow = diary.Days.Max(day => day.MostInARow);
+        yield return ($"at most {MostInARow} in a row ({inARow})", inARow <= MostInARow);
+
+        var offers = diary.Days.Sum(day => day.Offers) / Math.Max(windows, 1);
+        yield return ($"at most {LargestShareOfOffers:0%} are offers ({offers:0%})", offers <= LargestShareOfOffers);
+    }
+
+    private string Tally(Func<DiaryDay, SortedDictionary<string, int>> counts) =>
+        string.Join(
+            ", ",
+            diary
+                .Days.SelectMany(day => counts(day))
+                .AggregateBy(entry => entry.Key, 0, (sum, entry) => sum + entry.Value)
+                .OrderByDescending(entry => entry.Value)
+                .Select(entry => $"{entry.Key} {entry.Value}")
+        );
+}
