@@ -23,15 +23,15 @@ internal static class StageRows
             level =>
                 $"{Coins(level, 60)},{Coins(level, 80)};{Coins(level, 90)},{Coins(level, 110)};{Coins(level, 130)},{Coins(level, 160)}"
         ),
-        ("wild", level => Coins(level, 500)),
-        ("Extra", level => $"{Coins(level, 400)};{Coins(level, 600)};{Coins(level, 800)}"),
+        ("wild", level => Help(level, 500)),
+        ("Extra", level => $"{Help(level, 400)};{Help(level, 600)};{Help(level, 800)}"),
         ("BackCoins", level => $"{Coins(level, 50)};{Coins(level, 100)};{Coins(level, 150)}"),
-        ("clearPropsCoins", level => Coins(level, 600)),
+        ("clearPropsCoins", level => Help(level, 600)),
         ("CanUsePropID", level => $"{Hurricane};{King};{ThirdBooster(level)}"),
         (
             "StarBoosterCoins",
             level =>
-                $"{Hurricane},{Coins(level, 400)};{King},{Coins(level, 500)};{ThirdBooster(level)},{Coins(level, ThirdBooster(level) == Die ? 600 : 300)}"
+                $"{Hurricane},{Help(level, 400)};{King},{Help(level, 500)};{ThirdBooster(level)},{Help(level, ThirdBooster(level) == Die ? 600 : 300)}"
         ),
         ("SolitaireTaskId", level => ComboTasks[level.Plan.Id % ComboTasks.Length]),
         ("difficulty", level => (level.Plan.Difficulty.Grade + 1) / 2),
@@ -71,6 +71,13 @@ internal static class StageRows
     }
 
     private static int Coins(GeneratedLevel level, int percent) => EntryPrice(level.Plan.Peer) * percent / 100;
+
+    /// <summary>
+    /// Help grows dearer as tasks, boxes and activities unlock, which soon pay twice what the levels do: by half every
+    /// fifteen levels from level 21, up to four times. The entry stays cheap, so that there is always a way on.
+    /// </summary>
+    private static int Help(GeneratedLevel level, int percent) =>
+        Coins(level, percent) * (2 + Math.Clamp((level.Plan.Peer - 6) / 15, 0, 6)) / 2;
 
     /// <summary>Starts at 140 and rises by 20 every fifteen levels; later, every sixty.</summary>
     private static int EntryPrice(int level)

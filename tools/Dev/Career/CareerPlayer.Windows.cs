@@ -33,9 +33,12 @@ public sealed partial class CareerPlayer
         [
             .. UIManager
                 .Instance.Node.GetAllInChildren<UiObject>()
-                .Where(window => window is { Scene: not null, mUiType: UiType.FullTop } && window.Get<UiWindow>() != null),
+                .Where(window => window is { Scene: not null, mUiType: UiType.Full or UiType.FullTop })
+                .Where(window => window.Get<UiWindow>() is not null && !IsBackground(window)),
             .. UIManager.Instance.CurrentScene.TopPanels.Reverse(),
         ];
+
+    private static bool IsBackground(UiObject window) => window.Get<pkUIHomePanel>() != null || window.Get<MapPanel>() != null || window.Get<UIBattelPanel>() != null;
 
     private static BaseGameActivitySystem? OwnerOf(UiObject window) =>
         GameActivitySystemManager
@@ -52,7 +55,10 @@ public sealed partial class CareerPlayer
     private bool Answer(UiObject window)
     {
         if (window.Get<pkUIBattleResultPanel>() is { } result)
+        {
+            _books.Place = "levels";
             return result.IsSettled && (_player.TryTap(Player.WayOutOf(result)) || TapLeastTried(window));
+        }
         if (window.Get<LevelStartPanel>() != null)
             return AnswerStartPanel(window);
         if (_books.Visited == null && !BattleCenter.CurBattling)
@@ -64,6 +70,7 @@ public sealed partial class CareerPlayer
 
         _isShortOfCoins |=
             _wantsLevels
+            && _player.Coins < JokerPrice
             && window.Get<UiWindow>() is ShopPanel or BaseActivityPanel { activityid: (int)ItemActivityType.PACK_OF_TIKETS };
         var isUnwanted = _isBrowsing || window.Get<LocalStoreDialog>() != null || WindowCounter.IsOffer(window);
         return (isUnwanted && _player.TryTap(CloseButtonOf(window))) || TapLeastTried(window);
@@ -72,9 +79,27 @@ public sealed partial class CareerPlayer
     private bool AnswerStartPanel(UiObject panel)
     {
         var isWanted = _wantsLevels || GameDataCenter.ActiveMode.Host != null;
-        return isWanted && !_isShortOfCoins
-            ? Ask(panel.Node.FindDeep("Footer")!.Children.First(button => button.Active))
-            : _player.TryTap(CloseButtonOf(panel));
+        if (!isWanted || _isShortOfCoins)
+            return _player.TryTap(CloseButtonOf(panel));
+        return TakeBooster(panel) || Ask(panel.Node.FindDeep("Footer")!.Children.First(button => button.Active));
+    }
+
+    /// <summary>One a level: from the stock, or else bought, if the purse is full.</summary>
+    private bool TakeBooster(UiObject panel)
+    {
+        var slots = panel.Node.GetAllInChildren<pkUIBtnSkillCardChoose>();
+        var coins = _player.Coins;
+        var slot =
+            slots.Find(slot => slot.mShowState == pkUIBtnSkillCardChoose.showState.HaveAndCanUseState)
+            ?? slots.Find(slot =>
+                slot.mShowState == pkUIBtnSkillCardChoose.showState.BuyState && coins >= JokersOfAFullPurse * JokerPrice
+            );
+        if (slot == null || slots.Exists(slot => _taps.ContainsKey(slot.Node)) || !_player.TryTap(slot.Node))
+            return false;
+        _taps[slot.Node] = 1;
+        if (PlayerItemManager.GetItemCount(slot.itemID) == 0)
+            Today.SpentOnHelp += BoosterOffer.PriceOf(slot.itemID);
+        return true;
     }
 
     private bool Claim(UiObject window)

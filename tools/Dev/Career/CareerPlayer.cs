@@ -2,13 +2,14 @@ using Veltrane.Dev.Autoplay;
 using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Dev.Career;
 
 /// <summary>
 /// One launch of someone who never buys and watches no video: level after level, then a round of every entrance. It
-/// takes what it is given, spends coins on more cards when a level is nearly won, and when it cannot pay for a level
-/// it waits for the timed coins.
+/// takes what it is given, spends coins on more cards when a level is nearly won and on a booster when its purse is
+/// full, and when it cannot pay for a level it waits for the timed coins.
 /// </summary>
 public sealed partial class CareerPlayer
 {
@@ -18,9 +19,10 @@ public sealed partial class CareerPlayer
     private const float LongestDetour = 240;
 
     /// <summary>More cards are bought for a field of at most so many, and never with the last few jokers' worth.</summary>
-    private const int NearlyWon = 4;
+    private const int NearlyWon = 6;
     private const int JokersKept = 6;
     private const int MostRescues = 2;
+    private const int JokersOfAFullPurse = 20;
 
     private readonly Player _player;
     private readonly WindowCounter _windows;
@@ -94,6 +96,10 @@ public sealed partial class CareerPlayer
 
     private void Act()
     {
+        // A game that opened by itself between two levels has been left.
+        if (_wantsLevels && GameDataCenter.ActiveMode.Host == null && UIManager.Instance.CurTopUICount == 0)
+            _books.Visited = null;
+
         if (BattleCenter.CurBattling)
             PlayLevel();
         else if (_player.IsGuided)
@@ -156,7 +162,8 @@ public sealed partial class CareerPlayer
     }
 
     private bool CollectOnMap() =>
-        (TimingCoinSystem.IsDue && Ask(World.Find<UITimingCoin>()?.Node))
+        (MapLevelController.Instance.showInfo?.levelId < Level && Ask(World.Find<BtnNextChapter>()?.Node))
+        || (TimingCoinSystem.IsDue && Ask(World.Find<UITimingCoin>()?.Node))
         || (PlayerStarManager.Stars >= PlayerStarManager.Required && Ask(World.Find<pkUIBtnHomeBox>()?.Node));
 
     /// <summary>Enters every activity and every other entrance of the home screen, and comes back.</summary>
@@ -178,9 +185,11 @@ public sealed partial class CareerPlayer
     {
         if (entrance == null)
             throw new StalledException($"{activity} is on show without an entrance.");
-        if (!entrance.ActiveInTree)
+        // The offers make way for the sign at a chapter's start.
+        var column = entrance.GetInParents<EntranceColumn>();
+        if (!entrance.ActiveInTree || (activity == null && column is { Alpha: < 1 }))
             return;
-        entrance.GetInParents<EntranceColumn>()?.BringIntoView(entrance);
+        column?.BringIntoView(entrance);
         _books.Visited = activity;
         _player.Tap(entrance);
         _windows.NoteRequest();

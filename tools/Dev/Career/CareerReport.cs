@@ -31,7 +31,7 @@ public sealed class CareerReport(Diary diary)
         return $"{title}  level {last.Level, 4}  attempts {days.Sum(day => day.Attempts), 3}"
             + $"  purse {last.Coins, 7} ({JokersOf(last), 3} jokers)  help {days.Sum(day => day.SpentOnHelp), 6}"
             + $"  windows {WindowsOf(days), 3} ({days.Sum(day => day.Offers)} offers, {days.Max(day => day.MostInARow)} in a row)"
-            + $"  played {days.Sum(day => day.Played.TotalMinutes):0} min  waited {days.Sum(day => day.Waited.TotalMinutes):0} min";
+            + $"  shows {days.Sum(day => day.Shows), 3}  played {days.Sum(day => day.Played.TotalMinutes):0} min  waited {days.Sum(day => day.Waited.TotalMinutes):0} min";
     }
 
     public void Print(TextWriter output)

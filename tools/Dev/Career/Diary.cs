@@ -33,6 +33,7 @@ public sealed class DiaryDay
         JokerPrice,
         Lives,
         SpentOnHelp,
+        Shows,
         Offers,
         MostInARow;
 

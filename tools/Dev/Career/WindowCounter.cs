@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Activities.PiggyBank;
 using Veltrane.Game.Activities.Wheels;
@@ -8,7 +9,8 @@ namespace Veltrane.Dev.Career;
 
 /// <summary>
 /// Counts the windows that open by themselves: all that the home queue brings, and any other that opens over no
-/// window, outside a level's play, without a tap that asked for it.
+/// window, outside a level's play, without a tap that asked for it. One that has no control and passes by itself, such as
+/// the collected cards' flight, is counted apart as a show.
 /// </summary>
 internal sealed class WindowCounter(DiaryDay day)
 {
@@ -25,7 +27,7 @@ internal sealed class WindowCounter(DiaryDay day)
 
     public event Action<UiObject>? Opened;
 
-    public static string NameOf(UiObject window) => window.Node.Name.Split('/')[^1];
+    public static string NameOf(UiObject window) => Path.GetFileNameWithoutExtension(window.mFullPrefabName);
 
     /// <summary>Whether the window is there to sell something.</summary>
     public static bool IsOffer(UiObject window) =>
@@ -62,11 +64,18 @@ internal sealed class WindowCounter(DiaryDay day)
         _isQueueOpening = false;
         if (isAsked || BattleCenter.CurBattling || IsPartOfALevel(window))
             return;
+        if (window.Node.GetAllInChildren<IClickHandler>(includeInactive: true) is [])
+        {
+            day.Shows++;
+            return;
+        }
         day.Windows[NameOf(window)] = day.Windows.GetValueOrDefault(NameOf(window)) + 1;
         day.Offers += IsOffer(window) ? 1 : 0;
         day.MostInARow = Math.Max(day.MostInARow, ++_inARow);
     }
 
+    /// <summary>The start panel, the result, and the way back to an adventure's own map.</summary>
     private static bool IsPartOfALevel(UiObject window) =>
-        window.Get<LevelStartPanel>() != null || window.Get<pkUIBattleResultPanel>() != null;
+        window.Get<LevelStartPanel>() != null || window.Get<pkUIBattleResultPanel>() != null
+        || (GameDataCenter.ActiveMode.Host is BaseGameActivitySystem adventure && adventure.FGameActivityData.activityPanelName == NameOf(window));
 }
