@@ -39,7 +39,12 @@ internal sealed class Bookkeeper(Diary diary, DiaryDay day)
         {
             var run = RunOf(activity);
             if (Leaderboards.KindOf(activity.ActivityId) is { } kind && RankingController.RankData[kind].HoldsPlayer())
-                run.Rank = RankingController.RankData[kind].self_rankinglist.ranking;
+            {
+                var own = RankingController.RankData[kind].self_rankinglist;
+                (run.Rank, run.Score) = (own.ranking, own.num);
+            }
+            if (activity.CheckOpen() && GameHabit.Of(activity).Progress(activity) is { } progress)
+                run.Progress[day.Number] = progress;
         }
     }
 

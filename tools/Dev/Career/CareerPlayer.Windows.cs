@@ -78,7 +78,7 @@ public sealed partial class CareerPlayer
 
     private bool AnswerStartPanel(UiObject panel)
     {
-        var isWanted = _wantsLevels || GameDataCenter.ActiveMode.Host != null;
+        var isWanted = Adventure is { } adventure ? adventure.WantsALevel : _wantsLevels;
         if (!isWanted || _isShortOfCoins)
             return _player.TryTap(CloseButtonOf(panel));
         return TakeBooster(panel) || Ask(panel.Node.FindDeep("Footer")!.Children.First(button => button.Active));
@@ -122,6 +122,8 @@ public sealed partial class CareerPlayer
             (_books.Visited, _lastMove, _isBackFromLevel) = (activity, Clock.RealTime, false);
         if (UIManager.Instance.CurTopActiveUI is { } top && top != panel)
             return false;
+        if (_player.TryTap(panel.Node.FindDeep("HowToPlayClose")))
+            return true;
         if (activity.CheckOpen() && GameHabit.Of(activity).Play(_player, activity))
         {
             _windows.NoteRequest();

@@ -47,6 +47,10 @@ public sealed partial class CareerPlayer
 
     public DiaryDay Today { get; }
 
+    /// <summary>The habit of the adventure whose levels are being played, if any.</summary>
+    private static AdventureHabit? Adventure =>
+        GameDataCenter.ActiveMode.Host is BaseGameActivitySystem host ? GameHabit.Of(host) as AdventureHabit : null;
+
     private static int JokerPrice => StageInfoC.GetDataById(Math.Min(Level, StageInfoC.GetMapLevelCount()))!.wild;
 
     /// <summary>Wins so many levels, or tires after half as many attempts again, and then makes the round.</summary>
@@ -125,10 +129,8 @@ public sealed partial class CareerPlayer
 
     private void PlayLevel()
     {
-        var adventure = GameDataCenter.ActiveMode.Host as BaseGameActivitySystem;
-        if (adventure != null)
-            (GameHabit.Of(adventure) as AdventureHabit)?.CountLevel();
-        (_books.Visited, _books.Place) = (adventure, "levels");
+        Adventure?.CountLevel();
+        (_books.Visited, _books.Place) = (null, "levels");
         Today.Attempts++;
         new AutoPlayer(_player) { Rescue = BuyMoreCards }.Play();
         _windows.NoteBreak();

@@ -36,14 +36,14 @@ public sealed class CareerReport(Diary diary)
 
     public void Print(TextWriter output)
     {
-        output.WriteLine("\nactivity               runs days  earned  spent  min/day   coins  items  ranks");
+        output.WriteLine("\nactivity               runs days  earned  spent  min/day   coins  items  each run");
         foreach (var runs in Activities)
         {
             var days = runs.Sum(run => run.Days);
             output.WriteLine(
                 $"{runs.Key, -22} {runs.Count(), 4} {days, 4} {runs.Sum(run => run.Earned), 7} {runs.Sum(run => run.Spent), 6}"
                     + $" {runs.Sum(run => run.Played.TotalMinutes) / Math.Max(days, 1), 8:0.0} {runs.Sum(run => run.CoinsPaid), 7}"
-                    + $" {runs.Sum(run => run.ItemsPaid), 6}  {string.Join(' ', runs.Where(run => run.Rank > 0).Select(run => run.Rank))}"
+                    + $" {runs.Sum(run => run.ItemsPaid), 6}  {string.Join("; ", runs.Select(Outcome))}"
             );
         }
         output.WriteLine();
@@ -54,6 +54,9 @@ public sealed class CareerReport(Diary diary)
             output.WriteLine($"{(isMet ? "met   " : "MISSED")} {aim}");
         Failures.ForEach(failure => output.WriteLine($"FAILED {failure}"));
     }
+
+    private static string Outcome(ActivityRun run) =>
+        run.Rank > 0 ? $"rank {run.Rank} with {run.Score} in {run.Days} days" : string.Join(", ", run.Progress.Values);
 
     private static bool HasPaid(ActivityRun run) => run.CoinsPaid + run.ItemsPaid > 0;
 

@@ -62,7 +62,11 @@ public sealed class ActivityRun
         CoinsPaid,
         ItemsPaid,
         Rank,
+        Score,
         RankChests;
 
     public TimeSpan Played;
+
+    /// <summary>How far it had come towards the main prize at the end of each day.</summary>
+    public SortedDictionary<int, string> Progress = [];
 }

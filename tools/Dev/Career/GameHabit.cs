@@ -24,6 +24,10 @@ internal abstract class GameHabit(params EGameActivityId[] activities)
     public static GameHabit Of(BaseGameActivitySystem activity) =>
         All.Find(habit => habit._activities.Contains((EGameActivityId)activity.ActivityId)) ?? new OnlookerHabit();
 
+    /// <summary>How far the run has come, for a game that has a main prize and no leaderboard.</summary>
+    public virtual string? Progress(BaseGameActivitySystem activity) =>
+        activity.BaseActivityData is FloorActivityData record ? $"floor {record.curMaxFloor}" : null;
+
     /// <summary>Makes a move in the activity's own panel, if it takes one just now. It never waits for the outcome.</summary>
     /// <returns>Whether there is more to play.</returns>
     public abstract bool Play(Player player, BaseGameActivitySystem activity);

@@ -11,11 +11,15 @@ internal abstract class AdventureHabit(params EGameActivityId[] activities) : Ga
 
     private int _levels;
 
+    public bool WantsALevel => _levels < LevelsADay;
+
     /// <summary>The career calls this as one of the adventure's levels begins.</summary>
     public void CountLevel() => _levels++;
 
     public override bool Play(Player player, BaseGameActivitySystem activity) =>
-        _levels < LevelsADay && player.TryTap(StartButton);
+        WantsALevel && player.TryTap(StartButton);
+
+    public override string? Progress(BaseGameActivitySystem activity) => $"stage {((IAdventure)activity).StageNumber}";
 
     protected abstract string StartButton { get; }
 }

@@ -1,8 +1,13 @@
 using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.StarfishDice;
 
 namespace Veltrane.Dev.Career;
 
-internal sealed class StarfishDiceHabit() : ButtonHabit(EGameActivityId.DiceActivity, "BtShaiZi");
+internal sealed class StarfishDiceHabit() : ButtonHabit(EGameActivityId.DiceActivity, "BtShaiZi")
+{
+    public override string Progress(BaseGameActivitySystem activity) =>
+        $"cell {((DiceActivityData)activity.BaseActivityData!).PosIndex}";
+}
 
 internal sealed class MermaidDiceHabit() : ButtonHabit(EGameActivityId.MermaidDice, "BtDice");
 
