@@ -23,6 +23,7 @@ public sealed partial class CareerPlayer
     /// <summary>How often each control was tapped since the last level, so that a pop-up is not answered in circles.</summary>
     private readonly Dictionary<Node, int> _taps = [];
     private float _lastMove;
+    private int? _boughtForAttempt;
     private bool _isBackFromLevel;
 
     /// <summary>In the windows of the round that are no games, the player only claims.</summary>
@@ -84,21 +85,21 @@ public sealed partial class CareerPlayer
         return TakeBooster(panel) || Ask(panel.Node.FindDeep("Footer")!.Children.First(button => button.Active));
     }
 
-    /// <summary>One a level: from the stock, or else bought, if the purse is full.</summary>
+    /// <summary>Takes along what is in stock, and buys one more while the purse is full.</summary>
     private bool TakeBooster(UiObject panel)
     {
-        var slots = panel.Node.GetAllInChildren<pkUIBtnSkillCardChoose>();
-        var coins = _player.Coins;
-        var slot =
-            slots.Find(slot => slot.mShowState == pkUIBtnSkillCardChoose.showState.HaveAndCanUseState)
-            ?? slots.Find(slot =>
-                slot.mShowState == pkUIBtnSkillCardChoose.showState.BuyState && coins >= JokersOfAFullPurse * JokerPrice
-            );
-        if (slot == null || slots.Exists(slot => _taps.ContainsKey(slot.Node)) || !_player.TryTap(slot.Node))
+        var slots = panel.Node.GetAllInChildren<pkUIBtnSkillCardChoose>().FindAll(slot => !_taps.ContainsKey(slot.Node));
+        var mayBuy = _boughtForAttempt != Today.Attempts && _player.Coins >= JokersOfAFullPurse * JokerPrice;
+        var stocked = slots.Find(slot => slot.mShowState == pkUIBtnSkillCardChoose.showState.HaveAndCanUseState);
+        var choice = stocked ?? slots.Find(slot => mayBuy && slot.mShowState == pkUIBtnSkillCardChoose.showState.BuyState);
+        if (choice == null || !_player.TryTap(choice.Node))
             return false;
-        _taps[slot.Node] = 1;
-        if (PlayerItemManager.GetItemCount(slot.itemID) == 0)
-            Today.SpentOnHelp += BoosterOffer.PriceOf(slot.itemID);
+        _taps[choice.Node] = 1;
+        if (stocked == null)
+        {
+            _boughtForAttempt = Today.Attempts;
+            Today.SpentOnHelp += BoosterOffer.PriceOf(choice.itemID);
+        }
         return true;
     }
 
