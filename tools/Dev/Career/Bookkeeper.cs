@@ -19,7 +19,8 @@ internal sealed class Bookkeeper(Diary diary, DiaryDay day)
     private static PlayerItemDataEntity Items => PlayerItemDataEntity.Current;
 
     private static int CoinsHeldAndOwed =>
-        Items.GetItemCount(Coin) + Items.Owed.SelectMany(entry => entry).Where(item => item.Id == Coin).Sum(item => item.Num);
+        Items.GetItemCount(Coin)
+        + Items.Owed.SelectMany(entry => entry).Where(item => item.Id == Coin).Sum(item => item.Num);
 
     /// <summary>After start-up, which must have paid what was owed, and nothing twice.</summary>
     public void Open()
@@ -35,7 +36,9 @@ internal sealed class Bookkeeper(Diary diary, DiaryDay day)
     /// <summary>Notices new runs, and the ranks in all.</summary>
     public void Look()
     {
-        foreach (var activity in GameActivitySystemManager.GetSystems<BaseGameActivitySystem>().Where(it => it.IsOnShow))
+        foreach (
+            var activity in GameActivitySystemManager.GetSystems<BaseGameActivitySystem>().Where(it => it.IsOnShow)
+        )
         {
             var run = RunOf(activity);
             if (Leaderboards.KindOf(activity.ActivityId) is { } kind && RankingController.RankData[kind].HoldsPlayer())
@@ -68,7 +71,14 @@ internal sealed class Bookkeeper(Diary diary, DiaryDay day)
         var (name, opened) = ($"{(EGameActivityId)activity.ActivityId}", activity.FGameActivityData.openTimeDt);
         var run = diary.Runs.Find(run => run.Name == name && run.Opened == opened);
         if (run == null)
-            diary.Runs.Add(run = new ActivityRun { Name = name, Opened = opened, MustPay = GameHabit.Of(activity).MustPay });
+            diary.Runs.Add(
+                run = new ActivityRun
+                {
+                    Name = name,
+                    Opened = opened,
+                    MustPay = GameHabit.Of(activity).MustPay,
+                }
+            );
         run.Days += activity.CheckOpen() ? 1 : 0;
         return _runs[activity] = run;
     }

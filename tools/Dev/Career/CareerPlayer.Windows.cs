@@ -39,16 +39,21 @@ public sealed partial class CareerPlayer
             .. UIManager.Instance.CurrentScene.TopPanels.Reverse(),
         ];
 
-    private static bool IsBackground(UiObject window) => window.Get<pkUIHomePanel>() != null || window.Get<MapPanel>() != null || window.Get<UIBattelPanel>() != null;
+    private static bool IsBackground(UiObject window) =>
+        window.Get<pkUIHomePanel>() != null || window.Get<MapPanel>() != null || window.Get<UIBattelPanel>() != null;
 
     private static BaseGameActivitySystem? OwnerOf(UiObject window) =>
         GameActivitySystemManager
             .GetSystems<BaseGameActivitySystem>()
-            .Where(activity => activity.IsOnShow && activity.FGameActivityData.activityPanelName == WindowCounter.NameOf(window))
+            .Where(activity =>
+                activity.IsOnShow && activity.FGameActivityData.activityPanelName == WindowCounter.NameOf(window)
+            )
             .MinBy(activity => activity.State != EActivityState.EActivityOpen);
 
     private static Node? CloseButtonOf(UiObject window) =>
-        ControlsOf(window).Where(control => control.Name.Contains("Close")).LastOrDefault(control => Player.AimAt(control) != null);
+        ControlsOf(window)
+            .Where(control => control.Name.Contains("Close"))
+            .LastOrDefault(control => Player.AimAt(control) != null);
 
     private static IEnumerable<Node> ControlsOf(UiObject window) =>
         window.Node.GetAllInChildren<IClickHandler>().Select(control => ((Component)control).Node);
@@ -72,7 +77,9 @@ public sealed partial class CareerPlayer
         _isShortOfCoins |=
             _wantsLevels
             && _player.Coins < JokerPrice
-            && window.Get<UiWindow>() is ShopPanel or BaseActivityPanel { activityid: (int)ItemActivityType.PACK_OF_TIKETS };
+            && window.Get<UiWindow>()
+                is ShopPanel
+                    or BaseActivityPanel { activityid: (int)ItemActivityType.PACK_OF_TIKETS };
         var isUnwanted = _isBrowsing || window.Get<LocalStoreDialog>() != null || WindowCounter.IsOffer(window);
         return (isUnwanted && _player.TryTap(CloseButtonOf(window))) || TapLeastTried(window);
     }
@@ -88,10 +95,13 @@ public sealed partial class CareerPlayer
     /// <summary>Takes along what is in stock, and buys one more while the purse is full.</summary>
     private bool TakeBooster(UiObject panel)
     {
-        var slots = panel.Node.GetAllInChildren<pkUIBtnSkillCardChoose>().FindAll(slot => !_taps.ContainsKey(slot.Node));
+        var slots = panel
+            .Node.GetAllInChildren<pkUIBtnSkillCardChoose>()
+            .FindAll(slot => !_taps.ContainsKey(slot.Node));
         var mayBuy = _boughtForAttempt != Today.Attempts && _player.Coins >= JokersOfAFullPurse * JokerPrice;
         var stocked = slots.Find(slot => slot.mShowState == pkUIBtnSkillCardChoose.showState.HaveAndCanUseState);
-        var choice = stocked ?? slots.Find(slot => mayBuy && slot.mShowState == pkUIBtnSkillCardChoose.showState.BuyState);
+        var choice =
+            stocked ?? slots.Find(slot => mayBuy && slot.mShowState == pkUIBtnSkillCardChoose.showState.BuyState);
         if (choice == null || !_player.TryTap(choice.Node))
             return false;
         _taps[choice.Node] = 1;
@@ -108,7 +118,9 @@ public sealed partial class CareerPlayer
         const int MostTries = 8;
         var button = ControlsOf(window)
             .FirstOrDefault(control =>
-                ClaimButtons.Contains(control.Name) && _taps.GetValueOrDefault(control) < MostTries && _player.CanTap(control)
+                ClaimButtons.Contains(control.Name)
+                && _taps.GetValueOrDefault(control) < MostTries
+                && _player.CanTap(control)
             );
         if (button == null)
             return false;
@@ -140,7 +152,9 @@ public sealed partial class CareerPlayer
             .Where(control => control.GetInChildren<PriceTag>() == null && control.Get<GrayBtn>() == null)
             .Where(control => control.Name != "STORE_PAY")
             .OrderBy(control => _taps.GetValueOrDefault(control))
-            .ThenBy(control => Array.FindIndex(LastResorts, part => control.Name.Contains(part, StringComparison.OrdinalIgnoreCase)))
+            .ThenBy(control =>
+                Array.FindIndex(LastResorts, part => control.Name.Contains(part, StringComparison.OrdinalIgnoreCase))
+            )
             .FirstOrDefault(_player.CanTap);
         if (choice == null)
             return false;

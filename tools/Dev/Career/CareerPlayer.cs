@@ -71,7 +71,12 @@ public sealed partial class CareerPlayer
         }
         finally
         {
-            (Today.Level, Today.Coins, Today.JokerPrice, Today.Lives) = (Level, _player.Coins, JokerPrice, _player.Lives);
+            (Today.Level, Today.Coins, Today.JokerPrice, Today.Lives) = (
+                Level,
+                _player.Coins,
+                JokerPrice,
+                _player.Lives
+            );
             Today.Played = TimeSpan.FromSeconds(Clock.RealTime);
         }
     }
@@ -142,8 +147,14 @@ public sealed partial class CareerPlayer
     {
         var (coins, price) = (_player.Coins, UIBattelPanel.GetItemPrice(commonRewardType.addCardItem, rescues));
         var isAffordable =
-            PlayerItemManager.GetItemCount(commonRewardType.addCardItem) > 0 || coins - price >= JokersKept * JokerPrice;
-        if (rescues >= MostRescues || BattleCenter.GetOperationCardCount > NearlyWon || !isAffordable || !_player.TryTap("AddCards"))
+            PlayerItemManager.GetItemCount(commonRewardType.addCardItem) > 0
+            || coins - price >= JokersKept * JokerPrice;
+        if (
+            rescues >= MostRescues
+            || BattleCenter.GetOperationCardCount > NearlyWon
+            || !isAffordable
+            || !_player.TryTap("AddCards")
+        )
             return false;
         _player.Wait(2);
         Today.SpentOnHelp += Math.Max(coins - _player.Coins, 0);

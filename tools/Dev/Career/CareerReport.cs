@@ -80,7 +80,10 @@ public sealed class CareerReport(Diary diary)
 
         var windows = (float)WindowsOf(diary.Days);
         var perLevel = windows / Math.Max(diary.Days.Sum(day => day.Attempts), 1);
-        yield return ($"at most {MostWindowsALevel} windows a level played ({perLevel:0.00})", perLevel <= MostWindowsALevel);
+        yield return (
+            $"at most {MostWindowsALevel} windows a level played ({perLevel:0.00})",
+            perLevel <= MostWindowsALevel
+        );
 
         var inARow = diary.Days.Max(day => day.MostInARow);
         yield return ($"at most {MostInARow} in a row ({inARow})", inARow <= MostInARow);

@@ -76,6 +76,10 @@ internal sealed class WindowCounter(DiaryDay day)
 
     /// <summary>The start panel, the result, and the way back to an adventure's own map.</summary>
     private static bool IsPartOfALevel(UiObject window) =>
-        window.Get<LevelStartPanel>() != null || window.Get<pkUIBattleResultPanel>() != null
-        || (GameDataCenter.ActiveMode.Host is BaseGameActivitySystem adventure && adventure.FGameActivityData.activityPanelName == NameOf(window));
+        window.Get<LevelStartPanel>() != null
+        || window.Get<pkUIBattleResultPanel>() != null
+        || (
+            GameDataCenter.ActiveMode.Host is BaseGameActivitySystem adventure
+            && adventure.FGameActivityData.activityPanelName == NameOf(window)
+        );
 }

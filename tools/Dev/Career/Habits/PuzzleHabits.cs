@@ -50,7 +50,9 @@ internal sealed class JigsawHabit() : GameHabit(EGameActivityId.NewJigsawPuzzle)
         var floor = new JigsawFloor(record, Math.Max(record.curMaxFloor, 1));
         return Enumerable
             .Range(0, JigsawFloor.Cells)
-            .Any(cell => floor.CanOpen(cell) && floor.PriceOf(cell) <= activity.Tokens && player.TryTap($"Piece{cell + 1}"));
+            .Any(cell =>
+                floor.CanOpen(cell) && floor.PriceOf(cell) <= activity.Tokens && player.TryTap($"Piece{cell + 1}")
+            );
     }
 }
 
