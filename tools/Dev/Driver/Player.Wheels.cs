@@ -103,7 +103,7 @@ public sealed partial class Player
         Drag(point, point, seconds);
     }
 
-    private void TakeDailyTokens()
+    public void TakeDailyTokens()
     {
         WaitFor<RewardWindow>();
         Tap("REWARD_CLAIM");

@@ -356,6 +356,22 @@ public partial class PlayerDataEntity
         set => Update(ref field, value);
     }
 
+    /// <summary>The gift for an update stays due, over restarts, until its pop-up has opened.</summary>
+    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
+    public bool IsUpdateGiftDue
+    {
+        get;
+        set => Update(ref field, value);
+    }
+
+    /// <summary>The days away that have not been welcomed with a gift yet.</summary>
+    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
+    public int UnwelcomedDays
+    {
+        get;
+        set => Update(ref field, value);
+    }
+
     public int PlaySlotCount
     {
         get;

@@ -5,10 +5,17 @@ namespace Veltrane.Game.Home;
 /// <summary>Welcomes a player back after days away, with a gift that grows with the absence.</summary>
 public sealed class UiUserRecall : ClaimPanel
 {
-    private static int _offlineDay;
     private static RecallRewardC.RecallRewardData? _rewardData;
 
-    public static void SetOfflineDay(int offlineDay) => _offlineDay = offlineDay;
+    private static int _offlineDay
+    {
+        get => PlayerDataEntity.Current.UnwelcomedDays;
+        set => PlayerDataEntity.Current.UnwelcomedDays = value;
+    }
+
+    /// <summary>A longer absence whose pop-up never opened, as when the game was left first, still counts.</summary>
+    public static void SetOfflineDay(int offlineDay) =>
+        _offlineDay = IsOpen() ? Math.Max(_offlineDay, offlineDay) : offlineDay;
 
     /// <summary>Chooses the gift, and answers whether there is one.</summary>
     public static bool IsOpen() =>

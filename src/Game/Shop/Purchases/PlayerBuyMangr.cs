@@ -7,7 +7,11 @@ namespace Veltrane.Game.Shop;
 public static class PlayerBuyMangr
 {
     /// <summary>The gift for having updated is due.</summary>
-    public static bool isUdapteRewsrdByQueue { get; set; }
+    public static bool isUdapteRewsrdByQueue
+    {
+        get => PlayerDataEntity.Current.IsUpdateGiftDue;
+        set => PlayerDataEntity.Current.IsUpdateGiftDue = value;
+    }
 
     /// <summary>The notice of a newer version is due.</summary>
     public static bool isUdapteByQueue { get; set; }

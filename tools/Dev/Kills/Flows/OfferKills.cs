@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Home;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Kills.Flows;
@@ -59,7 +60,7 @@ internal static class OfferKills
             {
                 player.GoHome(level: 20);
                 Record.UiCollectionEmail = false;
-                OpenPanelMangr.OpenUIWindow(nameof(Game.Home.UiCollectionEmail));
+                OpenPanelMangr.OpenUIWindow(nameof(UiCollectionEmail));
             },
             Steps = [() => Claim(player, "EMAIL_SEND")],
             Marks = () => Record.UiCollectionEmail,
@@ -73,6 +74,28 @@ internal static class OfferKills
             Steps = [() => player.TapEach("HOME_FREE_COINS", "TakeCoins"), () => player.WatchVideo("WatchForCoins")],
             Marks = () =>
                 (CoinGetRvDataEntity.Current.FreeCoinGetCount, CoinGetRvDataEntity.Current.WatchRVToGetCoinCount),
+        };
+
+    [Kills]
+    private static PayingFlow RecallGift(Player player) =>
+        GiftOfLogin(player, () => Player.StayAway(days: 7), UiUserRecall.IsOpen);
+
+    [Kills]
+    private static PayingFlow UpdateGift(Player player) =>
+        GiftOfLogin(player, () => Record.LastVersion1 = "0.0.1", () => PlayerBuyMangr.isUdapteRewsrdByQueue);
+
+    /// <summary>It begins at the login that makes the gift due, well before its pop-up.</summary>
+    private static PayingFlow GiftOfLogin(Player player, Action past, Func<bool> isDue) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.GivePast(level: 20);
+                past();
+                player.WaitUntil(isDue);
+            },
+            Steps = [() => Claim(player, "REWARD_CLAIM")],
+            Marks = () => isDue(),
         };
 
     private static void Claim(Player player, string button)

@@ -45,6 +45,44 @@ internal static class WheelKills
             Marks = () => GameActivityController.GetActivityInfo((int)ItemActivityType.WishingWheel)?.mdiscount,
         };
 
+    /// <summary>The spin that a video has earned is not saved; its prize is, from the moment that it starts.</summary>
+    [Kills]
+    private static PayingFlow LevelWheel(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.StartLevel(field: "8H 9S", pile: "7C");
+                OpenPanelMangr.OpenUIWindow("UIInstallTurntablePanel", 1, false);
+            },
+            Steps =
+            [
+                () =>
+                {
+                    player.Tap("ButtonSpin");
+                    player.ClaimReward();
+                },
+            ],
+        };
+
+    /// <summary>Every game hands out its tokens of the day in this way.</summary>
+    [Kills]
+    private static PayingFlow DailyTokens(Player player) =>
+        new()
+        {
+            Prepare = () => player.StartActivity<TurntableRankActivitySystem>(EGameActivityId.TurntableRank),
+            Steps =
+            [
+                () =>
+                {
+                    player.TapEntrance(EGameActivityId.TurntableRank);
+                    player.TakeDailyTokens();
+                    player.Wait(3);
+                },
+            ],
+            Marks = () => PlayerDataEntity.Current.ActivityDailyReward.Count,
+        };
+
     [Kills]
     private static PayingFlow RankWheel(Player player)
     {
