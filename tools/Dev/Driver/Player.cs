@@ -121,7 +121,11 @@ public sealed partial class Player : IDisposable
         Host.ThrowIfFaulted();
     }
 
-    public void Dispose() => Session.Dispose();
+    public void Dispose()
+    {
+        Session.Dispose();
+        _restartedServer?.Dispose();
+    }
 
     private void DescribeSituation(string name, TextWriter report)
     {

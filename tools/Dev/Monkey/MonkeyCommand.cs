@@ -1,3 +1,5 @@
+using Veltrane.Game.Activities;
+
 namespace Veltrane.Dev.Monkey;
 
 /// <summary>
@@ -11,6 +13,12 @@ internal static class MonkeyCommand
     private const int LongestLaunch = 600;
     private const string PlayedFile = "monkey-seconds.txt";
     private const string LevelFile = "monkey-level.txt";
+    private const string ClockFile = "monkey-clock.txt";
+
+    /// <summary>Has no factor in common with the rota's length, so that 28 seeds in a row start on all of its days.</summary>
+    private const int DaysBetweenSeeds = 11;
+
+    private static readonly int[] HoursAway = [0, 0, 1, 9, 9, 20, 30, 100, 250];
 
     public static int Run(Arguments arguments)
     {
@@ -80,7 +88,11 @@ internal static class MonkeyCommand
             Launch = launch,
             Offline = launch > 1 && dice.Next(5) == 0,
             Screen = seed % 7 == 0 ? new Vector2(1024, 768) : Screen.DesignSize,
-            Lateness = TimeSpan.FromHours(9 * (launch - 1)),
+            Lateness =
+                launch == 1
+                    ? TimeSpan.FromDays(seed * DaysBetweenSeeds % ActivityRota.Days)
+                    : TimeSpan.FromSeconds(Noted(profile, ClockFile))
+                        + TimeSpan.FromHours(dice.GetItems(HoursAway, 1)[0]),
         };
         var seconds = Math.Min(dice.Next(ShortestLaunch, LongestLaunch), minutes * 60 - played);
         return Player.Perform(
@@ -94,12 +106,13 @@ internal static class MonkeyCommand
                 Player.AllowProgressionPopups();
                 var monkey = new MonkeyPlayer(player, dice);
                 if (launch == 1)
-                    monkey.GiveProfile((MonkeyProfile)(seed % 3));
+                    monkey.GiveProfile(ProfileOf(seed));
                 CheckNothingWasLost(player, profile);
                 monkey.Play(seconds);
 
                 File.WriteAllText(Path.Combine(profile, PlayedFile), $"{played + (int)Clock.RealTime + 1}");
                 File.WriteAllText(Path.Combine(profile, LevelFile), $"{MapDataEntity.Current.LevelID}");
+                File.WriteAllText(Path.Combine(profile, ClockFile), $"{(int)player.Host.Uptime.TotalSeconds + 1}");
                 monkey.Census.PrintFinds(player);
                 Console.WriteLine($"[{monkey.Actions} actions, to level {MapDataEntity.Current.LevelID}]");
                 if (!player.Host.QuitRequested && dice.Next(2) == 0)
@@ -107,6 +120,14 @@ internal static class MonkeyCommand
             }
         );
     }
+
+    private static MonkeyProfile ProfileOf(int seed) =>
+        (seed % 9) switch
+        {
+            0 => MonkeyProfile.New,
+            1 or 5 => MonkeyProfile.Middle,
+            _ => MonkeyProfile.Late,
+        };
 
     /// <summary>A launch that is cut off may lose its last two seconds, and so one step along the map.</summary>
     private static void CheckNothingWasLost(Player player, string profile)

@@ -1,5 +1,6 @@
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Dev.Monkey;
 
@@ -9,6 +10,9 @@ public sealed partial class MonkeyPlayer
     private const int RichPlayerCoins = 200_000;
     private const int MostChallengeLevelsWon = 29;
     private const int MostStars = 90;
+    private const int LastUnlockLevel = 100;
+    private const string EasyField = "8H 9S";
+    private const string EasyPile = "7C 7D 9D 8S 10H 7S";
 
     /// <summary>The boosters and clearing items that can be taken into a level.</summary>
     private static readonly int[] Boosters = [1001, 1003, 1004, 1005, 1006, 1007, 1021, 1022, 1023, 1024, 1040];
@@ -24,11 +28,23 @@ public sealed partial class MonkeyPlayer
             return;
         player.LoadSave();
         var levels = StageInfoC.GetMapLevelCount();
-        var level = profile == MonkeyProfile.Middle ? dice.Next(4, levels / 2) : dice.Next(levels / 2, levels + 1);
+        var level =
+            profile == MonkeyProfile.Middle ? dice.Next(4, LastUnlockLevel) : dice.Next(LastUnlockLevel, levels + 1);
+        if (dice.Next(2) == 0)
+            level = Shuffled(LevelsThatPay()).MinBy(paying => Math.Abs(paying - level) / 40);
         LeaveSomeBoardGuides();
         player.GoHome(level, coins: dice.Next(4) == 0 ? dice.Next(500) : dice.Next(RichPlayerCoins), GiveBelongings);
         SaveDataManager.Instance.SaveAllData();
     }
+
+    /// <summary>The levels that a stop, a prop or a reward follows.</summary>
+    private IEnumerable<int> LevelsThatPay() =>
+        dice.Next(4) switch
+        {
+            0 => CollectPropsLevelC.GetDataList().Select(row => row.level),
+            1 => LittleStageC.Infos.Keys,
+            _ => RewardSettingC.GetDataList().Select(row => row.levelId),
+        };
 
     private void LeaveSomeBoardGuides()
     {
@@ -49,6 +65,24 @@ public sealed partial class MonkeyPlayer
             PlayerItemManager.ResetItemCount(commonRewardType.life, dice.Next(2));
         if (MapDataEntity.Current.LevelID >= Player.ChallengeOpenLevel)
             Player.GiveChallengePast(dice.Next(MostChallengeLevelsWon + 1));
+        GiveHistory();
+    }
+
+    /// <summary>What the prompts and the progression wait for.</summary>
+    private void GiveHistory()
+    {
+        var saved = PlayerDataEntity.Current;
+        Action[] pasts =
+        [
+            () => saved.LastVersion1 = "0.0.1",
+            () => saved.UiConnectFbWeb = saved.UiCollectionEmail = false,
+            () => saved.OpenSubscription = 0,
+            () => (saved.BoxColloctCount, saved.BoxGuideIsShow) = (dice.Next(10), true),
+            () => ConstConfig.mData.remoteAndroidVersion = "99.0.0",
+            saved.AddPayCount,
+            () => Player.GiveCollection(EPokerSuit.Hearts, dice.Next(60)),
+        ];
+        SomeOf(pasts, oneIn: 3).ForEach(give => give());
     }
 
     /// <summary>Enters the level of some effect or prop, or one of the campaign that mixes them, often with boosters.</summary>
@@ -66,7 +100,7 @@ public sealed partial class MonkeyPlayer
     /// <summary>Random taps seldom win a late level, and would never see what a win sets off on the map.</summary>
     private void MakeNextLevelEasy()
     {
-        player.DealSketch(MapDataEntity.Current.LevelID, field: "8H 9S", pile: "7C 7D 9D 8S 10H 7S");
+        player.DealSketch(MapDataEntity.Current.LevelID, EasyField, EasyPile);
         TapIfInReach(World.Find<pkUIBtnNextLevel>()?.Node);
         player.Wait(1);
         TapIfInReach(World.Find<LevelStartPanel>()?.Node.FindDeep("Footer"));

@@ -1,5 +1,6 @@
 using Veltrane.Game.Battle;
 using Veltrane.Game.Flow;
+using Veltrane.Game.Home;
 
 namespace Veltrane.Dev.Monkey;
 
@@ -46,13 +47,16 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
                 Census.Look();
             player.Step(dice.Next(4) == 0 ? dice.Next(90) : dice.Next(15));
             CheckBalances();
+            CheckRecords();
             if (Census.HasMet<LevelLoadNotice>())
                 throw new InvalidOperationException("A level could not be loaded.");
-            if (Clock.RealTime < nextProof)
+            if (Clock.RealTime < nextProof || IsStaying)
                 continue;
             ProveWayOn();
             nextProof = Clock.RealTime + SecondsBetweenProofs;
         }
+        if (player.LoggedErrors.FirstOrDefault(error => error.StartsWith("The local server failed")) is { } failure)
+            throw new InvalidOperationException(failure);
     }
 
     private static void CheckBalances()
@@ -74,13 +78,17 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
 
     private void Act()
     {
+        ChangeCircumstances();
         switch (dice.Next(100))
         {
-            case < 3 when MayVisitShowcase && IsOnFreeMap:
-                VisitShowcase();
+            case < 50 when MayVisitShowcase && IsOnFreeMap:
+                SetOffFromMap();
                 break;
-            case < 9 when MayVisitShowcase && IsOnFreeMap:
-                MakeNextLevelEasy();
+            case < 30 when player.IsGuided && !IsInLevel:
+                Tap(pkUIUserGuide.Instance?.Hole?.screenPos.XY() ?? Anywhere());
+                break;
+            case < 1 when IsOnFreeBoard:
+                DrawAllAndEnd();
                 break;
             case < 55 when IsInLevel && UIManager.Instance.CurTopUICount == 0:
                 TapOneOf(player.FittingCards is { Count: > 0 } fitting ? fitting : [BattleCenter.CurDealCard]);
@@ -88,13 +96,19 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
             case < 70 when IsInLevel:
                 TapOneOf(World.FindAll<CardGameElementBase>());
                 break;
+            case < 3:
+                Hold();
+                break;
+            case < 20 when IsStaying:
+                Tap(Anywhere());
+                break;
             case < 86:
                 TapControl();
                 break;
             case < 92:
                 Tap(Anywhere());
                 break;
-            case < 95:
+            case < 95 when !IsStaying:
                 player.PressEscape();
                 break;
             case < 97:
@@ -104,16 +118,64 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
                 player.Scroll(Anywhere(), dice.Next(-6, 7));
                 break;
             default:
-                MinimiseForAWhile();
+                Minimise(TimeSpan.FromMinutes(dice.Next(20)));
                 break;
         }
+    }
+
+    private void ChangeCircumstances()
+    {
+        switch (dice.Next(1000))
+        {
+            case < 2:
+                SleepUntilRunEnds();
+                break;
+            case < 17:
+                ToggleServer();
+                break;
+            case < 300 when !IsInLevel && player.IsActive<LevelStartPanel>():
+                MakeAdventureEasy();
+                break;
+        }
+    }
+
+    private void SetOffFromMap()
+    {
+        Action errand = dice.Next(20) switch
+        {
+            < 1 => VisitShowcase,
+            < 3 => StartSomeOffer,
+            < 4 => GiveStreaks,
+            < 9 => MakeNextLevelEasy,
+            _ => GoInSomewhere,
+        };
+        errand();
+    }
+
+    /// <summary>The warnings and offers for those who give up come only after the last card.</summary>
+    private void DrawAllAndEnd()
+    {
+        for (var left = player.CardsToDraw; left > 0 && IsInLevel; left--)
+        {
+            TapOneOf([BattleCenter.CurDealCard]);
+            player.Wait(0.4f);
+        }
+        if (player.TryWaitUntil(() => player.CanTap("End"), seconds: 2))
+            TapIfInReach(Controls().Find(control => control.Name == "End"));
+    }
+
+    private void Hold()
+    {
+        var point = Shuffled(Controls()).Select(Player.AimAt).FirstOrDefault(aim => aim != null) ?? Anywhere();
+        player.Drag(point, point, seconds: 2 * dice.NextSingle());
     }
 
     private void TapControl()
     {
         var prefersNew = dice.Next(2) == 0;
         var (path, point) = Shuffled(Controls())
-            .OrderBy(node => prefersNew ? _taps.GetValueOrDefault(node.Path) : 0)
+            .OrderBy(node => IsStaying && IsWayOut(node) && dice.Next(8) > 0)
+            .ThenBy(node => prefersNew ? _taps.GetValueOrDefault(node.Path) : 0)
             .Select(node => (node.Path, Point: Player.AimAt(node)))
             .FirstOrDefault(choice => choice.Point != null);
         if (path != null)
@@ -121,10 +183,10 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
         Tap(point ?? Anywhere());
     }
 
-    private void MinimiseForAWhile()
+    private void Minimise(TimeSpan span)
     {
         World.SetPaused(true);
-        player.Host.SkipTime(TimeSpan.FromMinutes(dice.Next(20)));
+        player.Host.SkipTime(span);
         World.SetPaused(false);
     }
 
@@ -149,6 +211,15 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
     /// <summary>Gets back to the map or the board, and half the time plays the level out, which proves that it can end.</summary>
     private void ProveWayOn()
     {
+        FindWayOn();
+        if (IsOnFreeBoard && dice.Next(2) == 0)
+            player.PlayLevel();
+        else if (MayVisitShowcase && IsOnFreeMap)
+            SetOffFromMap();
+    }
+
+    private void FindWayOn()
+    {
         var deadline = Clock.RealTime + LongestWayOut;
         var tries = new Dictionary<Node, int>();
         while (!player.TryWaitUntil(() => IsOnFreeBoard || IsOnFreeMap || player.Host.QuitRequested, seconds: 1))
@@ -157,10 +228,6 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
                 throw new StalledException($"This screen cannot be left (state {GameMain.CurGameFsmState}).");
             TapLeastTried(tries);
         }
-        if (IsOnFreeBoard && dice.Next(2) == 0)
-            player.PlayLevel();
-        else if (MayVisitShowcase && IsOnFreeMap)
-            Shuffled<Action>([VisitShowcase, MakeNextLevelEasy])[0]();
     }
 
     private void TapLeastTried(Dictionary<Node, int> tries)
