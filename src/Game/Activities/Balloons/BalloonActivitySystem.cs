@@ -42,4 +42,6 @@ public sealed class BalloonActivitySystem : BaseGameActivitySystem<BalloonActivi
         record.SaveData();
         return new(row.reward, Rng.Range(row.Num.Min, row.Num.Max));
     }
+
+    protected override bool Fits(BalloonActivityData record) => record.RewardCount is >= 0 and < int.MaxValue;
 }

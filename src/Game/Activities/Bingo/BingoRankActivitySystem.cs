@@ -28,6 +28,8 @@ public sealed class BingoRankActivitySystem
 
     public override bool IsHaveRed() => Tokens >= Param.DiceCost;
 
+    protected override bool Fits(BinGORankActivityData record) => record.showCount is >= 0 and < int.MaxValue;
+
     protected override bool IsUsable(BingoData param) => param.DiceCost is > 0 and <= BingoCard.MostBalls;
 
     protected override void StartRun(BinGORankActivityData record)

@@ -77,6 +77,9 @@ public sealed partial class BlindBoxActivitySystem
             TGATrackManager.TGATrackEvent(ETGAEvent.giftbox_get);
     }
 
+    protected override bool Fits(BlindBoxActivityData record) =>
+        record is { curFloor: >= 1 and <= Floors, curMaxFloor: >= 1 and <= Floors, CollectComplete.Count: Floors };
+
     protected override bool IsUsable(BlindBoxData param) =>
         BlindBoxSpinSerieC.GetData().Count == Floors
         && Enumerable.Range(1, Floors).All(floor => IsSound(BlindBoxSpinSerieC.GetDataByID(floor)));

@@ -4,14 +4,16 @@ namespace Veltrane.Game.Activities.CardTable;
 public class CollectCardActivityData : BaseActivityData
 {
     private const int Redraws = 7;
+    private const int Suits = 4;
+    private const int Ranks = 13;
 
     /// <summary>
     /// A mask for each suit, with a bit for each rank and one more for the row's reward. The last mask has a bit for
     /// each column's reward and one more for the whole table's.
     /// </summary>
     public List<int> cardStateDatas = [];
-    public int RowCount = 4;
-    public int ColCount = 13;
+    public int RowCount = Suits;
+    public int ColCount = Ranks;
 
     /// <summary>The cards that were won and are not on the table yet.</summary>
     public List<CardPlace> cardCacheDatas = [];
@@ -21,6 +23,10 @@ public class CollectCardActivityData : BaseActivityData
     public bool openGuide;
 
     protected override bool KeepsEntryClick => true;
+
+    public bool IsWhole() =>
+        (RowCount, ColCount, cardStateDatas.Count) == (Suits, Ranks, Suits + 1)
+        && cardCacheDatas.TrueForAll(card => card is { x: >= 0 and < Suits, y: >= 0 and < Ranks });
 
     public bool GetStateByXY(int x, int y) => (cardStateDatas[x] & (1 << y)) != 0;
 
@@ -80,6 +86,7 @@ public class CollectCardActivityData : BaseActivityData
     public override void RestData()
     {
         base.RestData();
+        (RowCount, ColCount) = (Suits, Ranks);
         (finishShow, openGuide, cardCacheDatas, cardStateDatas) = (false, false, [], [.. new int[RowCount + 1]]);
         TGATrackManager.ItemChangeDot(
             (int)commonRewardType.CollectCard,

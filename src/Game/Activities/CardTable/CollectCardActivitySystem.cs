@@ -28,6 +28,8 @@ public sealed class CollectCardActivitySystem
     public List<((int X, int Y) Cell, bool IsRepeat)> DrawCollectCards(int count) =>
         Record!.GetNoRepeatRandomCardDatas(count).ConvertAll(Keep);
 
+    protected override bool Fits(CollectCardActivityData record) => record.IsWhole();
+
     protected override bool IsUsable(CollectCardInfo param) => param.OneLuckCount > 0;
 
     private ((int X, int Y) Cell, bool IsRepeat) Keep(CardPlace card)

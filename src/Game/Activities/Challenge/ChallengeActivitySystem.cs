@@ -89,6 +89,10 @@ public sealed class ChallengeActivitySystem : AdventureSystem<ChallengeActivityD
         AnchorIndex = 0;
     }
 
+    protected override bool Fits(ChallengeActivityData record) =>
+        record is { Chapter: >= 0, OpenStageIndex: >= 0 }
+        && record.Chapter < ChallengeChapterInfoC.GetMaxStages(Param.ChallengeInfoId);
+
     protected override bool IsUsable(ChallengeData param) =>
         ChallengeInfoC.GetDataById(param.ChallengeInfoId) is { themeType: > 0 } info
         && Enumerable

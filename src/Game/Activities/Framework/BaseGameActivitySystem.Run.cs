@@ -10,6 +10,8 @@ public abstract class BaseGameActivitySystem<TRecord> : BaseGameActivitySystem
     /// <summary>Null until the activity has first opened.</summary>
     public TRecord? Record => BaseActivityData as TRecord;
 
+    public override bool IsRecordUsable => Record is not { } record || Fits(record);
+
     protected static int MapLevel => MapDataEntity.Current.LevelID;
 
     /// <summary>The factor of coin rewards for a run that starts now, in ten-thousandths.</summary>
@@ -41,6 +43,9 @@ public abstract class BaseGameActivitySystem<TRecord> : BaseGameActivitySystem
         if (source is { } position)
             TGATrackManager.ItemChangeDot(itemId, count, position);
     }
+
+    /// <summary>Whether a saved run can go on: its positions lie within the tables, and its lists are whole.</summary>
+    protected virtual bool Fits(TRecord record) => true;
 
     /// <summary>Fills the record that has just been reset, and sets the run's first balances.</summary>
     protected virtual void StartRun(TRecord record) { }

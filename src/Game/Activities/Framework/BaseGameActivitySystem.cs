@@ -33,6 +33,9 @@ public abstract partial class BaseGameActivitySystem
 
     public int Tokens => PlayerItemManager.GetItemCount(TokenId);
 
+    /// <summary>False for a run that was damaged in the save, or whose tables have shrunk since. It starts afresh.</summary>
+    public virtual bool IsRecordUsable => true;
+
     /// <summary>Runs when the system is registered, and again before each new run.</summary>
     /// <exception cref="FormatException">The activity's configuration is unusable.</exception>
     public virtual void Init(int activityId)

@@ -96,7 +96,12 @@ public sealed partial class GameActivitySystemManager
     private static BaseGameActivitySystem? NewSystem(int id)
     {
         RegisteSystem(id);
-        return GetSystem(id);
+        var system = GetSystem(id);
+        if (system is not { BaseActivityData.IsInRun: true, IsRecordUsable: false })
+            return system;
+        Log.Error($"The saved run of activity {id} cannot go on, and is given up.");
+        End(id, system: null);
+        return null;
     }
 
     private static void End(int id, BaseGameActivitySystem? system)

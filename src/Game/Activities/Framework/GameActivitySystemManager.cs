@@ -103,6 +103,6 @@ public sealed partial class GameActivitySystemManager : HolmarSingleton<GameActi
     public static int GetContinuousWinCount(EGameActivitType type) =>
         Running<BaseGameActivitySystem>().Find(system => system.FGameActivityData.type == (int)type)?.BaseActivityData
             is IWinStreakRecord streak
-            ? Math.Min(streak.WinCount, IWinStreakRecord.Longest)
+            ? Math.Clamp(streak.WinCount, 0, IWinStreakRecord.Longest)
             : 0;
 }

@@ -22,6 +22,13 @@ public sealed class GiftCardGrabActivitySystem : BaseGameActivitySystem<GiftCard
 
     public override bool AutoEjectWindow() => true;
 
+    protected override bool Fits(GiftCardGrabActivityData record) =>
+        record.data.curLevel >= 1
+        && (
+            record.data.curResult is 0 or GiftLadder.Loss
+            || GiftCardGrabActivity_RewardC.Infos.ContainsKey(record.data.curResult)
+        );
+
     protected override bool IsUsable(GiftCardGrabInfo param) =>
         param
             is {

@@ -3,7 +3,7 @@ namespace Veltrane.Game.Activities.Linlink;
 /// <summary>The progress at the tile-link puzzle.</summary>
 public class LinlinkRankActivityData : CollectingActivityData
 {
-    private const int WheelRewards = 4;
+    public const int WheelRewards = 4;
 
     public int LastRanking;
     public int collectId;

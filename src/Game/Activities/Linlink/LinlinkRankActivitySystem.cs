@@ -32,6 +32,14 @@ public sealed class LinlinkRankActivitySystem
 
     public override bool IsHaveRed() => Tokens >= Param.DiceCost;
 
+    protected override bool Fits(LinlinkRankActivityData record) =>
+        record
+            is {
+                BuyItemSeekCount: >= 0,
+                BuyItemRearrangeCount: >= 0,
+                getTurntable.Count: LinlinkRankActivityData.WheelRewards
+            };
+
     protected override bool IsUsable(LinlinkData param) => param is { DiceCost: > 0, time: > 1 };
 
     protected override void StartRun(LinlinkRankActivityData record)

@@ -82,6 +82,8 @@ public sealed class OpenCardActivitySystem : BaseGameActivitySystem<OpenCardActi
         return new OpenCardTurn(card, prize, found, AddGems(RoundBonus, found.Total));
     }
 
+    protected override bool Fits(OpenCardActivityData record) => record.OpenCardCount is >= 0 and < int.MaxValue;
+
     protected override void StartRun(OpenCardActivityData record) => TGATrackManager.AddKeyEvent("card_start");
 
     private static FCardReward? Draw(int turn) =>

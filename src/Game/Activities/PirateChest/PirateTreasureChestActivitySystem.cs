@@ -103,6 +103,9 @@ public sealed partial class PirateTreasureChestActivitySystem
         return false;
     }
 
+    protected override bool Fits(PirateTreasureChestActivityData record) =>
+        PirateTreasureChestProgressRewardC.GetDataByID(record.TreasureChestStage) != null;
+
     protected override bool IsUsable(PirateTreasureChestData param) =>
         PirateTreasureChestProgressRewardC.GetDataList() is [_, ..] rows
         && rows.Index()

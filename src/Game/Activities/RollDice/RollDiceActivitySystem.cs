@@ -117,6 +117,9 @@ public sealed class RollDiceActivitySystem
         return new(dice, DoubleNum, cell, Owe(cell.Paid.Scaled(record.CoinRewardBet1, DoubleNum)), lapPrize);
     }
 
+    protected override bool Fits(RollDiceRankActivityData record) =>
+        record.CurPointIndex is >= RingThrow.StartCell and <= RingThrow.Cells;
+
     protected override bool IsUsable(RollDiceData param) => param.DiceCost > 0;
 
     private static OwedRewards? Owe(List<GeneralItemData> rewards)

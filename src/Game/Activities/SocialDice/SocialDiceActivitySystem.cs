@@ -99,6 +99,9 @@ public sealed partial class SocialDiceActivitySystem
             );
     }
 
+    protected override bool Fits(SocialDiceActivityData record) =>
+        record.CurPointIndex is >= RingThrow.StartCell and <= RingThrow.Cells;
+
     protected override bool IsUsable(SocialDiceData param) => param.DiceCost > 0;
 
     protected override void StartRun(SocialDiceActivityData record)

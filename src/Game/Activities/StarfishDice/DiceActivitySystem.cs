@@ -94,6 +94,8 @@ public sealed class DiceActivitySystem : BaseGameActivitySystem<DiceActivityData
         return OwedRewards.Owe([new(row.reward, row.rewardNumber)]);
     }
 
+    protected override bool Fits(DiceActivityData record) => record.PosIndex is >= 0 and <= StarfishTrack.LastCell;
+
     protected override void StartRun(DiceActivityData record) => record.levelId = MapLevel;
 
     private OwedRewards? GetReward(DiceActivityData record, int steps)

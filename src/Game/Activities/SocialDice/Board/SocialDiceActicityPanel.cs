@@ -95,7 +95,7 @@ public sealed partial class SocialDiceActicityPanel : DiceGamePanel<SocialDiceAc
         TGATrackManager.TGATrackEvent(ETGAEvent.socialdice_show, new() { ["socialdice_show_type"] = openType });
         Activity.DoubleNum = 1;
         canOperation = howToPlay.Active = end.Active = gift.Node.Active = openedBox.Active = false;
-        if (Record.curVaultId == 0 || Record.ValutCoin == 0)
+        if (Record.curVaultId == 0 || Record.ValutCoin == 0 || !VaultRaid.HasVault(Record))
             VaultRaid.DrawVault(Record);
         ResetRefersh();
         RefershValutTips();

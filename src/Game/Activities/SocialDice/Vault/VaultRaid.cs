@@ -24,6 +24,9 @@ public sealed class VaultRaid
     /// <summary>The coins taken so far, before any multiplier.</summary>
     public int Taken { get; private set; }
 
+    public static bool HasVault(SocialDiceActivityData record) =>
+        SocialDiceburseC.Infos.ContainsKey(record.socialdiceburseId) && record.AllocatedGoldCoins.Count == Picks;
+
     /// <summary>Gives the record a new vault: its owner, its row, its coins and their three shares.</summary>
     public static void DrawVault(SocialDiceActivityData record)
     {
