@@ -22,6 +22,9 @@ public static class CampaignGenerator
     private const int SmallestPile = 9;
     private const int LargestPile = 26;
 
+    /// <summary>The deal cards that a grade of difficulty is worth.</summary>
+    private const int CardsInAGrade = 2;
+
     private const int VariationsTried = 4;
     private const int FirstThickLevel = 70;
 
@@ -87,8 +90,11 @@ public static class CampaignGenerator
                 continue;
 
             // What the pile has no room for is made up by kinder draws.
-            if (pile + correction > LevelRules.LargestDealPile)
-                plan = plan with { Difficulty = plan.Difficulty with { Grade = plan.Difficulty.Grade - 1 } };
+            if (pile + correction - LevelRules.LargestDealPile is > 0 and var excess)
+            {
+                var grade = Math.Max(1, plan.Difficulty.Grade - (excess + CardsInAGrade - 1) / CardsInAGrade);
+                plan = plan with { Difficulty = plan.Difficulty with { Grade = grade } };
+            }
             return new(plan, layout.Name, data, breadth, cost);
         }
         throw new InvalidOperationException(
