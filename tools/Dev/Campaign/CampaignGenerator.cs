@@ -28,6 +28,12 @@ public static class CampaignGenerator
     private const int VariationsTried = 4;
     private const int FirstThickLevel = 70;
 
+    /// <summary>Levels in which the first deal put a feature where no deal pile makes up for it.</summary>
+    private static readonly int[] Redealt = [526, 648];
+
+    /// <summary>Levels so narrow that their colour lock is left with too few cards to open it.</summary>
+    private static readonly int[] TooNarrowToLock = [583, 670];
+
     private static string CorrectionsFile => Repository.PathOf("tools/Dev/Campaign/corrections.tsv");
 
     /// <summary>The map levels in order, each award level after the level that it stands in for.</summary>
@@ -38,7 +44,14 @@ public static class CampaignGenerator
         {
             var dice = new Dice(Seed + id);
             var plan = campaign.Plan(id, dice);
-            var level = Make($"{id}", plan, dice, corrections.GetValueOrDefault(id));
+            if (TooNarrowToLock.Contains(id))
+                plan = plan with { Features = [.. plan.Features.Where(feature => feature.Name != "ColourLock")] };
+            var level = Make(
+                $"{id}",
+                plan,
+                Redealt.Contains(id) ? new Dice(-id) : dice,
+                corrections.GetValueOrDefault(id)
+            );
             campaign.NoteLayout(level.Layout, id);
             yield return level;
             if (CampaignPlan.HasAward(id))
