@@ -43,9 +43,9 @@ internal static class ReminderShots
         );
         Snap(player, "wheel-offer-first", "UITurntable299Panel");
         Snap(player, "wheel-offer", "UITurntable599Panel");
-        Snap(player, "offer-treasure-tip", "HaiDiBaoZangPinTuGiftBuyTip", 0, PastEveryUnlock);
-        Snap(player, "offer-mermaid-tip", "MeiRenYuPinTuGiftBuyTip", 0, PastEveryUnlock);
-        Snap(player, "offer-octopus-tip", "ZhangYuPinTuGiftBuyTip", 0, PastEveryUnlock);
+        Snap(player, "offer-treasure-tip", "HaiDiBaoZangPinTuGiftBuyTip", 1, PastEveryUnlock);
+        Snap(player, "offer-mermaid-tip", "MeiRenYuPinTuGiftBuyTip", 1, PastEveryUnlock);
+        Snap(player, "offer-octopus-tip", "ZhangYuPinTuGiftBuyTip", 1, PastEveryUnlock);
         Board("linlink-board-of-ranks", "LinlinkRankPanel", ERankingType.Linlink);
         Board("roulette-board-of-ranks", "UIRouletteRankingPanel", ERankingType.Roulette);
         Snap(player, "activity-over-worded", "UIGeneralActivityOverWithStrPanel", (int)EGameActivityId.Bingo, null);
