@@ -1,5 +1,6 @@
 using NPOI.HSSF.UserModel;
 using Veltrane.Dev.Simulator;
+using Veltrane.Game.Battle;
 using Veltrane.Game.Flow;
 using Veltrane.Game.Map;
 
@@ -17,6 +18,28 @@ public class SimulatorJourneys
 
         Assert.Equal([5, 5, 5, 6, 6, 6, 7, 7, 7], LevelsInWorkbook(simulator.Workbooks.Written.Min!));
         player.WaitUntil(() => GameMain.CurGameFsmState == EGameFsmState.LobbyFinish && MapPanel.IsMapLoadFinish);
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Journey]
+    [Case(false)]
+    [Case(true)]
+    public void The_earlier_simulator_plays_a_level_and_records_only_what_it_is_told(Player player, bool isTold)
+    {
+        player.GoHome();
+        var simulator = new StageSimulator_Old(Levels(player, 5) with { SetStageSimulationCount = 2 });
+        new Node("Earlier").With(simulator).Spawn();
+        if (isTold)
+        {
+            simulator.Listen(EGameEvet.BattleCardEnter, simulator.EnterLevel);
+            simulator.Listen(EGameEvet.GameWin, simulator.GameWin);
+        }
+
+        simulator.StartRun();
+        player.WaitFor<pkUIBattleResultPanel>(seconds: 200);
+        simulator.StopRun();
+
+        Assert.Equal(isTold ? [5] : null, simulator.Exported is { } file ? LevelsInWorkbook(file, columns: 29) : null);
         Assert.Equal(1, Clock.Scale);
     }
 
@@ -103,12 +126,12 @@ public class SimulatorJourneys
         return records;
     }
 
-    private static List<int> LevelsInWorkbook(string path)
+    private static List<int> LevelsInWorkbook(string path, int columns = 41)
     {
         using var file = File.OpenRead(path);
         using var workbook = new HSSFWorkbook(file);
         var sheet = workbook.GetSheet("Sheet1");
-        Assert.Equal(("关卡ID", 41), (sheet.GetRow(0).GetCell(0).StringCellValue, sheet.GetRow(0).Cells.Count));
+        Assert.Equal(("关卡ID", columns), (sheet.GetRow(0).GetCell(0).StringCellValue, sheet.GetRow(0).Cells.Count));
         return
         [
             .. Enumerable.Range(1, sheet.LastRowNum).Select(row => (int)sheet.GetRow(row).GetCell(0).NumericCellValue),

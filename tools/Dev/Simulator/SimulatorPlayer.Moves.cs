@@ -41,14 +41,14 @@ internal sealed partial class SimulatorPlayer
     private static (CardGameElementBase, bool) StateOf(CardGameElementBase element) =>
         (element, element is CardTemplate { CurEffect.IsTrigger: true });
 
-    private static bool IsInReach(CardTemplate card) =>
+    internal static bool IsInReach(CardTemplate card) =>
         card.IsDisplay
         && !ScenePropsManager.Instance.CardState(card)
         && !BattleCenter.IsOutSideRightScreen(card.Node)
         && !BattleCenter.IsOutSideTopScreen(card.Node);
 
     /// <summary>Frees a card from what is no longer there, and turns it if nothing else covers it.</summary>
-    private static void Uncover(CardTemplate card)
+    internal static void Uncover(CardTemplate card)
     {
         foreach (var gone in card.CardChilds.FindAll(above => !above.Node.ActiveInTree))
         {
@@ -156,7 +156,7 @@ internal sealed partial class SimulatorPlayer
     }
 
     /// <returns>False when it had to buy cards instead.</returns>
-    private static bool Draw()
+    internal static bool Draw()
     {
         if (BattleCenter.CurDealCard is { } next)
         {

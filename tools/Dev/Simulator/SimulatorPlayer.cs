@@ -74,7 +74,7 @@ internal sealed partial class SimulatorPlayer(SimulatorSettings settings, Func<S
         }
     }
 
-    private static void ResetCards()
+    internal static void ResetCards()
     {
         OperationStage.CheckPushMove();
         foreach (var card in Field.Concat(BattleCenter.GetFieldDealCards()).OfType<PokerTemplate>().ToList())

@@ -41,7 +41,7 @@ public sealed class SimulatorWorkbooks(SimulatorSettings settings)
         LastExportDataTime = DateTime.Now;
     }
 
-    private static string TimeSince(DateTime start) =>
+    internal static string TimeSince(DateTime start) =>
         $"开始时间：{start:yyyyMMddHHmmss}结束时间：{DateTime.Now:yyyyMMddHHmmss} 耗时 {TolvikTools.Format(DateTime.Now - start)}";
 
     private void ExportExcel(List<StageSimulationData> records, string name)
