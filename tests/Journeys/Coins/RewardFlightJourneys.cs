@@ -27,6 +27,7 @@ public sealed class RewardFlightJourneys
         player.Wait(2);
         Assert.Equal((300, 7, 1), State());
 
+        ItemInfoC.GetDataByID(BingoBall)!.exchangeRate = 10;
         OpenPanelMangr.OpenUIGeneralExchangProps([new(BingoBall, 7)], count, Item_position.bingoactivity);
         player.WaitToSee("70");
         player.WaitUntilGone<UIGeneralExchangProps>();

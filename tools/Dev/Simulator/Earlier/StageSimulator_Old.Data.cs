@@ -27,10 +27,12 @@ public sealed partial class StageSimulator_Old
         public int DealCardDefaultCount = GameDataCenter.LevelGameData!.DealCardDatas.Count;
 
         [ChineseName("发牌区接龙概率")]
-        public float DealCardJieLongGaiLv = GameDataCenter.StageInfoData!.solitairePro * ConstConfig.GetBattleMoudlePro();
+        public float DealCardJieLongGaiLv =
+            GameDataCenter.StageInfoData!.solitairePro * ConstConfig.GetBattleMoudlePro();
 
         [ChineseName("操作区接龙概率")]
-        public float OperationCardJieLongGaiLv = GameDataCenter.StageInfoData!.turnPro * ConstConfig.GetBattleMoudlePro();
+        public float OperationCardJieLongGaiLv =
+            GameDataCenter.StageInfoData!.turnPro * ConstConfig.GetBattleMoudlePro();
 
         [ChineseName("发牌区程序加牌数")]
         public string DealCardAddNum = "";
@@ -108,14 +110,19 @@ public sealed partial class StageSimulator_Old
             (DealCardAddNum, DealCardAddAverageNum) = Column(run => run.CardsAdded);
             (DealGameOverSurplusNum, DealGameOverSurplusAverageNum) = Column(run => run.CardsLeft);
             (DealUseNum, DealUseAverageNum) = Column(run => DealCardDefaultCount + run.CardsAdded - run.CardsLeft);
-            (DealCardAllAddNum, DealCardAllAddAverageNum) = Column(run => DealCardDefaultCount + run.CardsAdded - run.CardsLeft);
+            (DealCardAllAddNum, DealCardAllAddAverageNum) = Column(run =>
+                DealCardDefaultCount + run.CardsAdded - run.CardsLeft
+            );
             (ContinuousStrikeNum, ContinuousStrikeAverageNum) = Column(run => run.Streaks);
             (StarNum, StarAverageNum) = Column(run => run.Stars);
-            (OperationCardNumInDealCardDefaultOver, OperationCardNumInDealCardDefaultOverAverageNum) = Column(run => run.FieldWhenPileRanOut ?? 0);
+            (OperationCardNumInDealCardDefaultOver, OperationCardNumInDealCardDefaultOverAverageNum) = Column(run =>
+                run.FieldWhenPileRanOut ?? 0
+            );
             (StandOffNum, StandOffAverageNum) = Column(run => run.StandOffs);
         }
 
-        private (string, float) Column(Func<Run, int> figure) => (string.Join('|', Runs.Select(figure)), (float)Runs.Average(figure));
+        private (string, float) Column(Func<Run, int> figure) =>
+            (string.Join('|', Runs.Select(figure)), (float)Runs.Average(figure));
 
         internal sealed class Run
         {

@@ -51,12 +51,17 @@ public sealed partial class StageSimulator_Old
         var inReach = BattleCenter.GetFieldOperationCards().FindAll(IsInReach);
         inReach.ForEach(Uncover);
         var free = inReach.OfType<PokerTemplate>().Where(card => card is { IsCovered: false, IsHide: false }).ToList();
-        if (!free.Exists(card => CardIsAdditional(card, KeyCard)) || !free.Exists(card => CardIsAdditional(card, LockCard)))
+        if (
+            !free.Exists(card => CardIsAdditional(card, KeyCard))
+            || !free.Exists(card => CardIsAdditional(card, LockCard))
+        )
             free.RemoveAll(card => CardIsAdditional(card, KeyCard) || CardIsAdditional(card, LockCard));
 
         var faced = free.FindAll(card => card.mergeCardData != null);
         return free.Where(card => Fits(card, top))
-            .MaxBy(card => card.mergeCardData == null ? 1 : BattleFieldOperation.GetHighCardList([.. faced], card).Count);
+            .MaxBy(card =>
+                card.mergeCardData == null ? 1 : BattleFieldOperation.GetHighCardList([.. faced], card).Count
+            );
     }
 
     private void Unstick(Action goOn)
@@ -91,11 +96,19 @@ public sealed partial class StageSimulator_Old
             ResetCards();
             lastRemoval.Time = Clock.Time;
         }
-        else if (ScenePropsManager.Instance.GetScenePropsDic().Values.FirstOrDefault(prop => prop.IsClickInStageSimulator()) is { } asking)
+        else if (
+            ScenePropsManager
+                .Instance.GetScenePropsDic()
+                .Values.FirstOrDefault(prop => prop.IsClickInStageSimulator()) is
+            { } asking
+        )
             asking.OnPointerClick(default!);
         else if (BattleFieldRecycle.CurCard is { } top && StartOfLongestChain(top) is { } card)
             BattleCenter.PlayerOperation(card);
         else if (!Draw() && CurrentRun is { } run)
-            (run.CardsAdded, run.FieldWhenPileRanOut) = (run.CardsAdded + CardsBought, run.FieldWhenPileRanOut ?? cards);
+            (run.CardsAdded, run.FieldWhenPileRanOut) = (
+                run.CardsAdded + CardsBought,
+                run.FieldWhenPileRanOut ?? cards
+            );
     }
 }

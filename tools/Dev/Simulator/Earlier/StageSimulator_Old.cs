@@ -77,7 +77,8 @@ public sealed partial class StageSimulator_Old(SimulatorSettings settings) : Com
         GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.LobbyFinish);
     }
 
-    protected override void OnEnable() => this.Listen(EGameEvet.BattleUI_payComboReward, () => CurrentRun?.Streaks += 1);
+    protected override void OnEnable() =>
+        this.Listen(EGameEvet.BattleUI_payComboReward, () => CurrentRun?.Streaks += 1);
 
     protected override void OnDisable()
     {
@@ -121,7 +122,10 @@ public sealed partial class StageSimulator_Old(SimulatorSettings settings) : Com
             return;
         var levels = settings.SetStageIdS;
         var range = settings.SimulatorAreaType == StageSimulatorAreaType.Area ? $"_({levels[0]}-{levels[^1]})" : "";
-        Exported = Path.Combine(Directory.CreateDirectory(settings.OutputFolder).FullName, $"StageSimulation_{startedAt:yyyyMMddHHmmss}{range}.xls");
+        Exported = Path.Combine(
+            Directory.CreateDirectory(settings.OutputFolder).FullName,
+            $"StageSimulation_{startedAt:yyyyMMddHHmmss}{range}.xls"
+        );
         EXCEL_ExportHelper.Export(StageSimulationDataS, Exported);
         Log.Info($"{StageSimulatorTag}ExportData 关卡ID：{CurStageId}  {SimulatorWorkbooks.TimeSince(startedAt)} ");
     }
