@@ -43,7 +43,7 @@ public sealed class CareerReport(Diary diary)
             output.WriteLine(
                 $"{runs.Key, -22} {runs.Count(), 4} {days, 4} {runs.Sum(run => run.Earned), 7} {runs.Sum(run => run.Spent), 6}"
                     + $" {runs.Sum(run => run.Played.TotalMinutes) / Math.Max(days, 1), 8:0.0} {runs.Sum(run => run.CoinsPaid), 7}"
-                    + $" {runs.Sum(run => run.ItemsPaid), 6}  {string.Join("; ", runs.Select(Outcome))}"
+                    + $" {runs.Sum(run => run.ItemsPaid), 6}  {string.Join("; ", runs.Select(Outcome).Where(outcome => outcome != ""))}"
             );
         }
         output.WriteLine();

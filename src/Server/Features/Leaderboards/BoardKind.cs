@@ -14,11 +14,11 @@ internal sealed record BoardKind(int Id, int Activity, int DailyPar, bool IsLeag
         new(3, Activity: 19, DailyPar: 2200, IsLeague: true), // roll dice
         new(4, Activity: 26, DailyPar: 600, MostAtOnce: 1000), // gems
         new(5, Activity: 28, DailyPar: 1000, IsLeague: true), // rank wheel
-        new(6, Activity: 30, DailyPar: 550), // open card
-        new(7, Activity: 34, DailyPar: 1200), // bingo
-        new(8, Activity: 32, DailyPar: 8000), // coin pusher
-        new(9, Activity: 35, DailyPar: 1200), // Linlink
-        new(10, Activity: 37, DailyPar: 6000), // roulette
+        new(6, Activity: 30, DailyPar: 1600), // open card
+        new(7, Activity: 34, DailyPar: 3600), // bingo
+        new(8, Activity: 32, DailyPar: 19000), // coin pusher
+        new(9, Activity: 35, DailyPar: 750), // Linlink
+        new(10, Activity: 37, DailyPar: 19000), // roulette
         new(11, Activity: 39, DailyPar: 2000), // balloons
     ];
 

@@ -1,5 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.AdvancedChallenge;
+using Veltrane.Game.Activities.Challenge;
 using Veltrane.Game.Activities.Thanksgiving;
 
 namespace Veltrane.Dev.Career;
@@ -17,32 +18,48 @@ internal abstract class AdventureHabit(params EGameActivityId[] activities) : Ga
     public void CountLevel() => _levels++;
 
     public override bool Play(Player player, BaseGameActivitySystem activity) =>
-        WantsALevel && player.TryTap(StartButton);
+        WantsALevel && player.TryTap(StartButton(activity));
 
-    public override string? Progress(BaseGameActivitySystem activity) => $"stage {((IAdventure)activity).StageNumber}";
-
-    protected abstract string StartButton { get; }
+    protected abstract string StartButton(BaseGameActivitySystem activity);
 }
 
 internal sealed class ChallengeHabit() : AdventureHabit(EGameActivityId.ChallengeNormal, EGameActivityId.ChallengeTask)
 {
-    protected override string StartButton => "StartGame";
+    public override string Progress(BaseGameActivitySystem activity) =>
+        $"stage {RecordOf(activity).Chapter + 1}-{NewestStage(activity)}";
+
+    protected override string StartButton(BaseGameActivitySystem activity) => $"Stage{NewestStage(activity)}";
+
+    private static ChallengeActivityData RecordOf(BaseGameActivitySystem activity) =>
+        ((ChallengeActivitySystem)activity).Record!;
+
+    private static int NewestStage(BaseGameActivitySystem activity) =>
+        ChallengeTrail.StageOrdinal(RecordOf(activity).OpenStageIndex) + 1;
 }
 
 internal sealed class AdvancedChallengeHabit() : AdventureHabit(EGameActivityId.AdvancedChallenge)
 {
-    protected override string StartButton => $"LevelBtn{AdvancedChallengeMangr.Entity.OpenLevelIndex + 1}";
+    private static int NewestLevel => AdvancedChallengeMangr.Entity.OpenLevelIndex + 1;
+
+    public override string Progress(BaseGameActivitySystem activity) =>
+        $"level {AdvancedChallengeMangr.Entity.OpenChapterIndex + 1}-{NewestLevel}";
+
+    protected override string StartButton(BaseGameActivitySystem activity) => $"LevelBtn{NewestLevel}";
 }
 
 internal sealed class PirateHabit() : AdventureHabit(EGameActivityId.PirateTreasure)
 {
-    protected override string StartButton => "startgame";
+    public override string Progress(BaseGameActivitySystem activity) => $"chest {((IAdventure)activity).StageNumber}";
+
+    protected override string StartButton(BaseGameActivitySystem activity) => "startgame";
 }
 
+/// <summary>Claims task after task, as far as the one that must be bought.</summary>
 internal sealed class HolidayTaskHabit() : GameHabit(EGameActivityId.Thanksgiving)
 {
     public override bool Play(Player player, BaseGameActivitySystem activity) =>
         activity.IsHaveRed()
         && World.Find<ThanksgivingActivityPanel>()?.Cards.FirstOrDefault(card => !card.Info.isReward) is { } due
+        && !due.Info.IsPaidStep()
         && player.TryTap(due.Btn.Node);
 }
