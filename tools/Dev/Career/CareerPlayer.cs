@@ -96,6 +96,8 @@ public sealed partial class CareerPlayer
                 throw new StalledException(
                     $"No way on at level {Level} with {_player.Coins} coins, in: "
                         + string.Join(", ", OpenWindows().Select(WindowCounter.NameOf))
+                        + $"; {WindowsTaskManager.Instance.GetTackCount()} queued, queue running {WindowsTaskManager.Instance._isOpenTask},"
+                        + $" screen masked {UIManager.Instance.IsScreenMasked}, map masked {MapPanel.Instance?.IsMasked}"
                 );
             _books.Look();
             Act();
