@@ -7,7 +7,13 @@ public sealed partial class NoviceGuideManager : HolmarSingleton<NoviceGuideMana
 {
     private const int LastLevelWithIdleHint = 3;
 
+    /// <summary>Time for a panel that the guide's last tap asked for to open first.</summary>
+    private const float QueueResumesAfter = 0.5f;
+
     private NoviceGuid? mCurNoviceGuid;
+
+    /// <summary>The guide has taken away a pop-up whose closing would have continued the home queue.</summary>
+    private bool hasCutQueue;
 
     /// <summary>A guide that was asked for here is running, or waits to start.</summary>
     public bool IsRun => mCurNoviceGuid != null;
@@ -103,6 +109,15 @@ public sealed partial class NoviceGuideManager : HolmarSingleton<NoviceGuideMana
         var completed = mCurNoviceGuid?.onComplete;
         mCurNoviceGuid = null;
         completed?.Invoke();
+        if (hasCutQueue)
+            MainTaskProcessor.DoDelayedAction(QueueResumesAfter, ResumeQueue);
+        hasCutQueue = false;
+    }
+
+    private static void ResumeQueue()
+    {
+        if (WindowsTaskManager.Instance.GetTackCount() > 0)
+            WindowsTaskManager.Instance.OpenNextWindow();
     }
 
     private bool MayStart(EGuideID id) => !GuideFsm.IsRun && !CheckGuideIdFinish(id) && MayShow(id);
@@ -135,6 +150,7 @@ public sealed partial class NoviceGuideManager : HolmarSingleton<NoviceGuideMana
             Forget();
             return;
         }
+        hasCutQueue = guide.IsCloseAllView && UIManager.Instance.CurTopUICount > 0;
         if (guide.IsCloseAllView)
             UIManager.Instance.RemvoeCurTopRootUI();
         Start(guide.Id);
