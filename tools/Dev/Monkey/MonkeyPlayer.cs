@@ -230,9 +230,11 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
         }
     }
 
+    /// <summary>It buys nothing: no way out may cost money, and a paid wheel would keep it spinning.</summary>
     private void TapLeastTried(Dictionary<Node, int> tries)
     {
         var (target, point) = Controls()
+            .Where(node => node.Name != "STORE_PAY")
             .Select(node => (Node: node, Point: Player.AimAt(node)))
             .Concat(
                 World
