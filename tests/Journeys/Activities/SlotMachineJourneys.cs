@@ -127,4 +127,19 @@ public class SlotMachineJourneys
             (slots.State, slots.Tokens, player.Coins)
         );
     }
+
+    [Journey]
+    public void A_run_that_ends_under_the_first_guide_can_still_be_left(Player player)
+    {
+        player.LeaveGuides(EGuideID.SlotFirstEnterActivity);
+        var slots = player.OpenSlotMachine(gems: 20);
+        player.WaitForGuide(EGuideID.SlotFirstEnterActivity);
+        player.PassTime(slots.GetCountDownTime());
+
+        player.FollowGuide();
+        player.Tap("Close");
+
+        player.WaitUntilGone<UISlotMachineRankActivityPanel>();
+        Assert.Equal(20, slots.Tokens);
+    }
 }

@@ -21,7 +21,11 @@ public sealed partial class UISlotMachineRankActivityPanel : ActivityPanel<SlotM
         if (!strip.isGetReward && Activity.CheckOpen())
             Activity.ActivityDailyReward(gems, Activity.TokenId, PointAtButton, Item_position.slot);
 
-        void PointAtButton() => Guide(EGuideID.SlotFirstEnterActivity, spinButton.Node);
+        void PointAtButton()
+        {
+            if (Activity.CheckOpen())
+                Guide(EGuideID.SlotFirstEnterActivity, spinButton.Node);
+        }
     }
 
     protected override void Show(object?[] param)
@@ -55,7 +59,8 @@ public sealed partial class UISlotMachineRankActivityPanel : ActivityPanel<SlotM
     protected override void OnTimeUp()
     {
         spinButton.Reset();
-        spinButton.Node.Require<Button>().Interactable = false;
+        // A guide that points at the button ends only when that is pressed.
+        spinButton.Node.Require<Button>().Interactable = NoviceGuideManager.Instance.IsRun;
     }
 
     private static void ShowBriefly(Node tip)
