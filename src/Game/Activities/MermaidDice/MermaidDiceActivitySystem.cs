@@ -147,6 +147,8 @@ public sealed class MermaidDiceActivitySystem
         return true;
     }
 
+    protected override bool Fits(MermaidDiceActivityData record) => record.curWeight >= 0;
+
     protected override void StartRun(MermaidDiceActivityData record)
     {
         record.collectId = FActivityCollectData!.CollectItem.Id;
