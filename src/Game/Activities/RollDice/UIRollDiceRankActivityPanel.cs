@@ -94,8 +94,7 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
         strip.Open(
             Activity.League,
             close: () => CloseUIWindow(isAnimator: false),
-            isGetReward: param.ElementAtOrDefault(1) is true,
-            isGetData: param.ElementAtOrDefault(2) is true
+            param.OfType<LeagueOpening>().FirstOrDefault()
         );
         Activity.RListArrived += strip.ReLoadRank;
         AtNextDisable(() => Activity.RListArrived -= strip.ReLoadRank);

@@ -120,7 +120,7 @@ public sealed class AwardLevelManager : DravikSingletion<AwardLevelManager>
         void Start(UILevelAward window)
         {
             var counter = BattleCenter.uiBattelPanel?.CoinBtnTrans.Position ?? from;
-            window.Init(from, counter, combo);
+            window.Init(new UILevelAward.Flight(from, counter, combo));
             PlayAwardTextAnim(window.CoinRewardItem, combo);
         }
     }

@@ -3,7 +3,7 @@ using Veltrane.Game.Shop;
 namespace Veltrane.Game.Battle;
 
 /// <summary>Flies the coins of an award level's card, which are credited already, to the HUD's counter.</summary>
-public sealed class UILevelAward : UiWindow
+public sealed class UILevelAward : UiWindow<UILevelAward.Flight>
 {
     private const int SortOrder = 500;
     private const float FirstPulse = 1.5f;
@@ -16,12 +16,11 @@ public sealed class UILevelAward : UiWindow
 
     public override bool IsAutoOpenPanel() => false;
 
-    /// <param name="param">The start, the end and the streak's length.</param>
-    public override void OpenWindow(object?[] param)
-    {
-        if (param is not [Vector3 start, Vector3 end, int combo])
-            throw new ArgumentException("A start, an end and a streak are needed.", nameof(param));
+    public sealed record Flight(Vector3 Start, Vector3 End, int Streak);
 
+    protected override void OpenWindow(Flight flight)
+    {
+        var (start, end, combo) = flight;
         Node.Require<Canvas>().SortOrder = SortOrder;
         shower.Init(start, end, combo * AwardLevelManager.Instance.GetBaseAward, Close);
         CallEvery(FirstPulse, PulseGap, PlayAddCoinAction);

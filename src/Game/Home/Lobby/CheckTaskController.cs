@@ -103,10 +103,11 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
         if (!Player.IsFeedLoginOpen)
             return;
 
+        var gift = new FeedbackGift(Player.FeedLoginRewards, Player.FeedLoginRewardUserId);
         if (Player.IsFeedLoginOpenActivity == "1")
-            AddReward(QueueID.FeedbackRewardPanel, Settle, 2, Player.FeedLoginRewards, Player.FeedLoginRewardUserId);
+            AddReward(QueueID.FeedbackRewardPanel, Settle, 2, gift);
         else if (Player.IsFeedLoginOpenActivity == "2")
-            AddReward(QueueID.FeedbackFBRewardPanel, Settle, 1, Player.FeedLoginRewards, Player.FeedLoginRewardUserId);
+            AddReward(QueueID.FeedbackFBRewardPanel, Settle, 1, gift);
         else
             Settle();
 

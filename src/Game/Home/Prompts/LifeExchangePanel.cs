@@ -3,7 +3,7 @@ using Veltrane.Game.Shop;
 namespace Veltrane.Game.Home;
 
 /// <summary>
-/// The gift for having updated the game (parameter 1) or for feedback (2, then the rewards and the feedback's id).
+/// The gift for having updated the game (parameter 1) or for feedback (2, then the gift).
 /// </summary>
 public sealed class LifeExchangePanel : ClaimPanel
 {
@@ -18,11 +18,7 @@ public sealed class LifeExchangePanel : ClaimPanel
         var isUpdate = param[0] is UpdateGift;
         (Lief1.Active, Lief2.Active) = (!isUpdate, isUpdate);
         info.SetKey(isUpdate ? "UPDATE_LIST" : "BACK_WORD");
-        Offer(isUpdate ? RewardText.Parse(ConstConfig.mData.update_reward) : (List<GeneralItemData>)param[1]!);
-
-        var player = PlayerDataEntity.Current;
-        if (!isUpdate)
-            player.IsGetFeedBackReward = [.. player.IsGetFeedBackReward.Union([(int)param[2]!])];
+        Offer(isUpdate ? RewardText.Parse(ConstConfig.mData.update_reward) : ((FeedbackGift)param[1]!).Take());
     }
 
     protected override void Claimed()

@@ -1,7 +1,7 @@
 namespace Veltrane.Game.Home;
 
-/// <summary>A question with two answers, opened with the text keys of the question, its yes and its no.</summary>
-public sealed class pkUICommonAlertPanel : UiWindow
+/// <summary>A question with two answers.</summary>
+public sealed class pkUICommonAlertPanel : UiWindow<pkUICommonAlertPanel.Question>
 {
     private Label mContentText = null!,
         mOkText = null!,
@@ -11,10 +11,11 @@ public sealed class pkUICommonAlertPanel : UiWindow
 
     public Action? closeAction { get; set; }
 
-    public override void OpenWindow(object?[] param)
+    public sealed record Question(string TextKey, string OkKey, string CancelKey);
+
+    protected override void OpenWindow(Question question)
     {
-        if (param is not [string content, string okText, string cancelText])
-            throw new ArgumentException("Three text keys are needed.", nameof(param));
+        var (content, okText, cancelText) = question;
         mContentText.SetKey(content);
         mOkText.SetKey(okText);
         mCancelText.SetKey(cancelText);

@@ -3,7 +3,7 @@ using Veltrane.Game.Shop;
 namespace Veltrane.Game.Social;
 
 /// <summary>
-/// The gift for a fan of the game's page (parameter 1, then the rewards and their user id), or the notice of an event on
+/// The gift for a fan of the game's page (parameter 1, then the gift), or the notice of an event on
 /// that page (2). Closing the gift claims it too.
 /// </summary>
 public sealed class FeedbackFBRewardPanel : ClaimPanel
@@ -23,7 +23,7 @@ public sealed class FeedbackFBRewardPanel : ClaimPanel
         info.SetKey(isNotice ? "FACEBOOKACTIVITY" : "BATTLEPASS_COLLECT");
         activityInfo.Text = isNotice ? PlayerDataEntity.Current.FBActivityInfo ?? "" : StrUtil.GetText("FAN_THANKS");
         if (!isNotice)
-            Offer(FeedbackRewards.Take(param));
+            Offer(((FeedbackGift)param[1]!).Take());
     }
 
     public void CloseBtn()

@@ -2,7 +2,7 @@ using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Social;
 
-/// <summary>The gift for feedback (parameter 2, then the rewards and their user id), or for an update (1).</summary>
+/// <summary>The gift for feedback (parameter 2, then the gift), or for an update (1).</summary>
 public sealed class FeedbackRewardPanel : ClaimPanel
 {
     private const int UpdateGift = 1;
@@ -16,7 +16,7 @@ public sealed class FeedbackRewardPanel : ClaimPanel
         var isUpdate = param[0] is UpdateGift;
         (Lief1.Active, Lief2.Active) = (!isUpdate, isUpdate);
         info.SetKey(isUpdate ? "UPDATE_LIST" : "BACK_WORD");
-        Offer(isUpdate ? RewardText.Parse(ConstConfig.mData.update_reward) : FeedbackRewards.Take(param));
+        Offer(isUpdate ? RewardText.Parse(ConstConfig.mData.update_reward) : ((FeedbackGift)param[1]!).Take());
     }
 
     protected override void Claimed()
@@ -49,14 +49,6 @@ public sealed class FeedbackRewardPanel : ClaimPanel
 /// <summary>What the two windows of a feedback reward share.</summary>
 internal static class FeedbackRewards
 {
-    /// <summary>Reads the rewards from a window's parameters, and notes whose they were.</summary>
-    public static List<GeneralItemData> Take(object?[] param)
-    {
-        var player = PlayerDataEntity.Current;
-        player.IsGetFeedBackReward = [.. player.IsGetFeedBackReward.Union([(int)param[2]!])];
-        return (List<GeneralItemData>)param[1]!;
-    }
-
     public static void Report(IEnumerable<GeneralItemData> rewards)
     {
         foreach (var item in rewards)

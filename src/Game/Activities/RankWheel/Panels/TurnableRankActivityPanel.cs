@@ -36,8 +36,7 @@ public sealed partial class TurnableRankActivityPanel : ActivityPanel<TurntableR
         strip.Open(
             Activity.League,
             close: () => CloseUIWindow(isAnimator: false),
-            isGetReward: param.ElementAtOrDefault(1) is true,
-            isGetData: param.ElementAtOrDefault(2) is true
+            param.OfType<LeagueOpening>().FirstOrDefault()
         );
 
         Activity.RTurnOver += RTurnOver;

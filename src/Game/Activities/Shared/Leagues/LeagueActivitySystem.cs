@@ -88,7 +88,7 @@ public abstract class LeagueActivitySystem<TRecord, TParam> : BaseGameActivitySy
         void Insert(EWindowTaskType type, bool isGetData)
         {
             var queue = WindowsTaskManager.Instance;
-            queue.InsertWindowInfo(queue.GetTaskInfo(type, window, ActivityId, isOver, isGetData, IsMatched));
+            queue.InsertWindowInfo(queue.GetTaskInfo(type, window, ActivityId, new LeagueOpening(isOver, isGetData)));
         }
     }
 

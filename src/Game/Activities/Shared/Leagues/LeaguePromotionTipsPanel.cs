@@ -1,7 +1,7 @@
 namespace Veltrane.Game.Activities;
 
-/// <summary>Shows the player's medal turning into that of their new league. Opened with (upgrade, level, close action).</summary>
-public sealed class LeaguePromotionTipsPanel : UiWindow
+/// <summary>Shows the player's medal turning into that of their new league.</summary>
+public sealed class LeaguePromotionTipsPanel : UiWindow<LeaguePromotionTipsPanel.Move>
 {
     private Image level = null!,
         arrow = null!;
@@ -9,10 +9,11 @@ public sealed class LeaguePromotionTipsPanel : UiWindow
     private Node celebration = null!;
     private Action? closed;
 
-    public override void OpenWindow(object?[] param)
+    public sealed record Move(bool IsUpgrade, int League, Action? Closed = null);
+
+    protected override void OpenWindow(Move move)
     {
-        var (upgrade, league) = ((bool)param[0]!, (int)param[1]!);
-        closed = param.ElementAtOrDefault(2) as Action;
+        (var upgrade, var league, closed) = move;
         Part<Label>("Title").SetKey(upgrade ? "LEAGUE_PROMOTED" : "LEAGUE_RELEGATED");
         show.SetKey(upgrade ? "LEAGUE_LEVEL_6" : "LEAGUE_LEVEL_7");
         arrow.Show(upgrade ? "LeagueMedal/shengji" : "LeagueMedal/jiangji");

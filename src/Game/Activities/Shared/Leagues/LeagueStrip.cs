@@ -33,10 +33,9 @@ public sealed partial class LeagueStrip : Component
 
     /// <summary>Shows the league as the player last saw it. Call it as the game's panel opens.</summary>
     /// <param name="close">Closes the game's panel, at the end of the activity.</param>
-    /// <param name="isGetReward">The activity is over: <see cref="Start"/> will run its ending.</param>
-    /// <param name="isGetData">Ask for a fresh list, and move on to its rank.</param>
-    public void Open(League league, Action close, bool isGetReward = false, bool isGetData = false)
+    public void Open(League league, Action close, LeagueOpening? opening = null)
     {
+        var (isGetReward, isGetData) = opening ?? new(false, false);
         StopRoutines();
         (this.league, closeGame, this.isGetReward) = (league, close, isGetReward);
         (isMatch, Ending, settlement, RequestData) = (league.Board.OwnRow() != null, false, null, null);
@@ -171,3 +170,8 @@ public sealed partial class LeagueStrip : Component
             league.RecordFinalRank();
     }
 }
+
+/// <summary>Why the pop-up queue opens a league's game.</summary>
+/// <param name="IsGetReward">The activity is over: <see cref="Start"/> will run its ending.</param>
+/// <param name="IsGetData">Ask for a fresh list, and move on to its rank.</param>
+public sealed record LeagueOpening(bool IsGetReward, bool IsGetData);

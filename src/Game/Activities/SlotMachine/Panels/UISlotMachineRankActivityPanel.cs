@@ -44,8 +44,7 @@ public sealed partial class UISlotMachineRankActivityPanel : ActivityPanel<SlotM
         strip.Open(
             Activity.League,
             close: () => CloseUIWindow(),
-            isGetReward: param.ElementAtOrDefault(1) is true,
-            isGetData: param.ElementAtOrDefault(2) is true
+            param.OfType<LeagueOpening>().FirstOrDefault()
         );
 
         Activity.RRollingOver += RRollingOver;
