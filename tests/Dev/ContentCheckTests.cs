@@ -11,7 +11,7 @@ public class ContentCheckTests : WorldTest
         const string source = """
             AudioManager.PlaySound("uiClickButton"); Kit.Picture("Icons/Coin"); Kit.Body("KIT_TAP_TO_CONTINUE");
             AudioManager.PlaySound("a" + step); node.Child("Icons/First"); // Nothing to check.
-            AudioManager.PlaySound("later"); // Pending: dice
+            AudioManager.PlaySound("later"); // Not a key
             AudioManager.PlaySound("noSound"); Kit.Picture("Icons/NoArt"); SetSprite(image, "No", "Folder");
             Pool.GetPrefab<Card>(
                 "NoTemplate", parent); Kit.Dialog<Shop>(title: "NO_TEXT");

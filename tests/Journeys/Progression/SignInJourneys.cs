@@ -1,6 +1,7 @@
 using Veltrane.Game.Map;
 using Veltrane.Game.Progression.SignIn;
 using Veltrane.Game.Shop;
+using Veltrane.Game.Social;
 
 namespace Veltrane.Tests.Journeys.Progression;
 
@@ -20,6 +21,13 @@ public class SignInJourneys
                 DailySiginInC.Infos[1].Reward[0].count = 1_500;
             }
         );
+        if (player.Launch == 3)
+        {
+            // Every third day a guest is first asked to connect an account.
+            player.WaitFor<FBRewardPanel>();
+            player.Tap("Close");
+        }
+
         var panel = player.WaitFor<DailySignInPanel>();
         if (player.Launch == 3)
         {

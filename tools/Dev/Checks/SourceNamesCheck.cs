@@ -68,7 +68,7 @@ public sealed partial class SourceNamesCheck : IContentCheck
             .Append("Texture")
             .Distinct();
 
-    [GeneratedRegex(@"^[ \t]*//.*|^.*// (Pending:|Not a key).*", RegexOptions.Multiline)]
+    [GeneratedRegex(@"^[ \t]*//.*|^.*// Not a key.*", RegexOptions.Multiline)]
     private static partial Regex SkippedLine();
 
     [GeneratedRegex($@"(\b(PlaySound|PlayBGAudio)\(|\bconst string \w*(Sound|Music) =)\s*{Name}")]

@@ -59,7 +59,10 @@ internal static class LeaderboardShots
         player.Wait(1);
         player.Snap("league-rules");
         player.Tap("Close");
-        OpenPanelMangr.OpenUIWindow(nameof(LeaguePromotionTipsPanel), new LeaguePromotionTipsPanel.Move(IsUpgrade: true, League: 3));
+        OpenPanelMangr.OpenUIWindow(
+            nameof(LeaguePromotionTipsPanel),
+            new LeaguePromotionTipsPanel.Move(IsUpgrade: true, League: 3)
+        );
         player.Wait(2);
         player.Snap("league-promotion");
 

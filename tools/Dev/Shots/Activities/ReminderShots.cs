@@ -38,8 +38,7 @@ internal static class ReminderShots
             player,
             "open-card-rank-chests",
             "OpenCardRankRewardPanel",
-            OwedRewards.Owe(new GeneralItemData(commonRewardType.coin, 3000)),
-            2
+            new RankChestWindow.Award(OwedRewards.Owe(new GeneralItemData(commonRewardType.coin, 3000)), 2, default)
         );
         Snap(player, "wheel-offer-first", "UITurntable299Panel");
         Snap(player, "wheel-offer", "UITurntable599Panel");

@@ -85,7 +85,11 @@ internal static class HomeShots
         Snap<pkPlayerMethodPanel>("how-to-play");
         Snap<pkUINoNetworkPanel>("no-network");
         Snap<VersionUpdatePanel>("new-version");
-        Snap<pkUICommonAlertPanel>("alert", null, new pkUICommonAlertPanel.Question("QUIT_GAME_QUESTION", "QUIT_GAME_NO", "QUIT_GAME_YES"));
+        Snap<pkUICommonAlertPanel>(
+            "alert",
+            null,
+            new pkUICommonAlertPanel.Question("QUIT_GAME_QUESTION", "QUIT_GAME_NO", "QUIT_GAME_YES")
+        );
         Snap<GameAssetUpdatePanel>("download", panel => panel.SetDownLoad().OnUpdateComplete(3, 10));
         Snap<VersionUpdateMessageBox>(
             "update-retry",

@@ -4,7 +4,7 @@ namespace Veltrane.Game.Activities.Offers;
 
 /// <summary>
 /// The panel of a limited-time offer: it shows the packages and the time left, and closes when the offer is bought out.
-/// Its parameters are the offer's record and, from inside an activity, true and a note of where it was opened.
+/// Its parameters are the offer's record and, from inside an activity, its <see cref="Origin"/>.
 /// </summary>
 public class BaseActivityPanel : UiWindow
 {
@@ -16,6 +16,9 @@ public class BaseActivityPanel : UiWindow
     protected OpenActivityInfo _infoData = null!;
 
     private bool isClosing;
+
+    /// <summary>Whether the activity waits for the panel to close, and where in it the panel was opened.</summary>
+    public sealed record Origin(bool ReportsClose, string PurchaseType);
 
     public List<GrayBtn> Btns { get; protected set; } = [];
 
@@ -51,8 +54,8 @@ public class BaseActivityPanel : UiWindow
     public override void OpenWindow(object?[] param)
     {
         _infoData = (OpenActivityInfo)param[0]!;
-        manuallyClickInternalPurchase = param.ElementAtOrDefault(1) is true;
-        ClickInternalPurchaseType = param.ElementAtOrDefault(2) as string ?? "";
+        (manuallyClickInternalPurchase, ClickInternalPurchaseType) =
+            param.ElementAtOrDefault(1) as Origin ?? new Origin(ReportsClose: false, PurchaseType: "");
         InitData(_infoData.activityId);
     }
 

@@ -13,9 +13,9 @@ public static partial class OpenPanelMangr
     /// <see cref="EGameEvet.CloseInternalPurchase"/> follows when the panel has closed, unless that is not wanted.
     /// </summary>
     public static bool OpenActivityOffer(int activityId, string purchaseType = "", bool reportsClose = true) =>
-        OpenOffer(Activities.GameActivityC.GetBuyActivityId(activityId), reportsClose, purchaseType);
+        OpenOffer(Activities.GameActivityC.GetBuyActivityId(activityId), new(reportsClose, purchaseType));
 
-    private static bool OpenOffer(int id, params object?[] rest)
+    private static bool OpenOffer(int id, BaseActivityPanel.Origin? origin = null)
     {
         if (
             id <= 0
@@ -24,7 +24,7 @@ public static partial class OpenPanelMangr
             || !UIManager.IsExitAsset(row.uiFileName)
         )
             return false;
-        OpenUIWindow(row.uiFileName, [info, .. rest]);
+        OpenUIWindow(row.uiFileName, [info, origin]);
         return true;
     }
 }

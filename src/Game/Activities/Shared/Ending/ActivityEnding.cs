@@ -53,7 +53,7 @@ public sealed record ActivityEnding(EGuideID Guide, Item_position Source)
         if (Chest != null)
         {
             if (Pay(kind, activity, rank) is { } prize)
-                OpenPanelMangr.OpenUIWindow(Chest, prize, rank, kind);
+                OpenPanelMangr.OpenUIWindow(Chest, new RankChestWindow.Award(prize, rank, kind));
         }
         else
         {

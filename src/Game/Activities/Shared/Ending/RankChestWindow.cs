@@ -2,10 +2,7 @@ using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Activities;
 
-/// <summary>
-/// Opens the chest of a final rank, and goes by itself. It is opened with the reward's ledger entry, the rank and the
-/// kind of board.
-/// </summary>
+/// <summary>Opens the chest of a final rank, and goes by itself. It is opened with an <see cref="Award"/>.</summary>
 public abstract class RankChestWindow : UiWindow
 {
     private const float ShownSeconds = 5;
@@ -17,14 +14,16 @@ public abstract class RankChestWindow : UiWindow
         confetti = null!;
     private Label place = null!;
 
+    public sealed record Award(OwedRewards Prize, int Rank, ERankingType Board);
+
     protected RankRewardInfo info { get; private set; } = new();
 
     private ClipPlayer Chest => chests[Math.Clamp(info.rankLevel, 1, chests.Count) - 1];
 
     public override void OpenWindow(object?[] param)
     {
-        var prize = (OwedRewards)param[0]!;
-        info = new RankRewardInfo { rankLevel = (int)param[1]!, rewards = [.. prize.Items] };
+        var (prize, rank, _) = (Award)param[0]!;
+        info = new RankRewardInfo { rankLevel = rank, rewards = [.. prize.Items] };
         Node.Require<UiObject>().Removed += prize.Settle;
         ItemNode.Active = confetti.Active = false;
         place.SetKey("RANK_FINAL_PLACE", info.rankLevel);

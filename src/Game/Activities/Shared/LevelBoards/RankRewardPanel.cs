@@ -8,7 +8,7 @@ public sealed class RankRewardPanel : RankChestWindow
     public override void OpenWindow(object?[] param)
     {
         base.OpenWindow(param);
-        isStarBoard = param[2] is ERankingType.STAR;
+        isStarBoard = param is [Award { Board: ERankingType.STAR }];
         Report();
     }
 

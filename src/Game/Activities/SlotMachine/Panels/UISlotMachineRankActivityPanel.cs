@@ -41,11 +41,7 @@ public sealed partial class UISlotMachineRankActivityPanel : ActivityPanel<SlotM
         howToPlay.Active = noGemTip.Active = betTip.Active = false;
         ShowChips(0);
         RefershUI();
-        strip.Open(
-            Activity.League,
-            close: () => CloseUIWindow(),
-            param.OfType<LeagueOpening>().FirstOrDefault()
-        );
+        strip.Open(Activity.League, close: () => CloseUIWindow(), param.OfType<LeagueOpening>().FirstOrDefault());
 
         Activity.RRollingOver += RRollingOver;
         Activity.RListArrived += strip.ReLoadRank;
