@@ -67,7 +67,7 @@ public abstract class LeagueActivitySystem<TRecord, TParam> : BaseGameActivitySy
             Open();
 
         void Open() =>
-            OpenPanelMangr.OpenUIWindow(FGameActivityData.activityPanelName, ActivityId, isOver, false, IsMatched);
+            OpenPanelMangr.OpenUIWindow(FGameActivityData.activityPanelName, ActivityId, new LeagueOpening(isOver, IsGetData: false));
     }
 
     public override void OpenHomeEntranceByQueueWindow()
@@ -92,7 +92,7 @@ public abstract class LeagueActivitySystem<TRecord, TParam> : BaseGameActivitySy
         }
     }
 
-    public override bool AutoEject() => IsWorthOpening && QueueOwnPanel(EWindowTaskType.ERank, ActivityId, false, true);
+    public override bool AutoEject() => IsWorthOpening && QueueOwnPanel(EWindowTaskType.ERank, ActivityId, new LeagueOpening(IsGetReward: false, IsGetData: true));
 
     public override bool AutoEjectWindow() => true;
 
