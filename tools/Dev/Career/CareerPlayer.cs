@@ -51,6 +51,12 @@ public sealed partial class CareerPlayer
     private static AdventureHabit? Adventure =>
         GameDataCenter.ActiveMode.Host is BaseGameActivitySystem host ? GameHabit.Of(host) as AdventureHabit : null;
 
+    /// <summary>The level number stays on a chapter's last level until the next chapter has been entered.</summary>
+    private static bool IsChapterDone =>
+        MapLevelController.Instance.GetChapterEndLevelInfo() is { } end
+        && end.levelId < MapLevelController.maxLevelCount
+        && (end.levelId < Level || MapLevelController.Instance.IsFinished(end));
+
     private static int JokerPrice => StageInfoC.GetDataById(Math.Min(Level, StageInfoC.GetMapLevelCount()))!.wild;
 
     /// <summary>Wins so many levels, or tires after half as many attempts again, and then makes the round.</summary>
@@ -177,7 +183,7 @@ public sealed partial class CareerPlayer
     }
 
     private bool CollectOnMap() =>
-        (MapLevelController.Instance.showInfo?.levelId < Level && Ask(World.Find<BtnNextChapter>()?.Node))
+        (IsChapterDone && Ask(World.Find<BtnNextChapter>()?.Node))
         || (TimingCoinSystem.IsDue && Ask(World.Find<UITimingCoin>()?.Node))
         || (PlayerStarManager.Stars >= PlayerStarManager.Required && Ask(World.Find<pkUIBtnHomeBox>()?.Node));
 
@@ -204,6 +210,12 @@ public sealed partial class CareerPlayer
         var column = entrance.GetInParents<EntranceColumn>();
         if (!entrance.ActiveInTree || (activity == null && column is { Alpha: < 1 }))
             return;
+        // The activities do so at its end, and return when the map is scrolled back.
+        if (column is { Alpha: < 1 })
+        {
+            _player.Scroll(Screen.Size / 2, notches: 10);
+            _player.Wait(1);
+        }
         column?.BringIntoView(entrance);
         _books.Visited = activity;
         _player.Tap(entrance);

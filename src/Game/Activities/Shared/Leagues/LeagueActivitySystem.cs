@@ -67,7 +67,11 @@ public abstract class LeagueActivitySystem<TRecord, TParam> : BaseGameActivitySy
             Open();
 
         void Open() =>
-            OpenPanelMangr.OpenUIWindow(FGameActivityData.activityPanelName, ActivityId, new LeagueOpening(isOver, IsGetData: false));
+            OpenPanelMangr.OpenUIWindow(
+                FGameActivityData.activityPanelName,
+                ActivityId,
+                new LeagueOpening(isOver, IsGetData: false)
+            );
     }
 
     public override void OpenHomeEntranceByQueueWindow()
@@ -92,7 +96,9 @@ public abstract class LeagueActivitySystem<TRecord, TParam> : BaseGameActivitySy
         }
     }
 
-    public override bool AutoEject() => IsWorthOpening && QueueOwnPanel(EWindowTaskType.ERank, ActivityId, new LeagueOpening(IsGetReward: false, IsGetData: true));
+    public override bool AutoEject() =>
+        IsWorthOpening
+        && QueueOwnPanel(EWindowTaskType.ERank, ActivityId, new LeagueOpening(IsGetReward: false, IsGetData: true));
 
     public override bool AutoEjectWindow() => true;
 
