@@ -6,7 +6,7 @@ namespace Veltrane.Dev.Bench;
 internal static class PaceProbe
 {
     /// <summary>A level that another follows directly on the map.</summary>
-    private const int Level = 43;
+    private const int Level = 45;
 
     public static void Run(Player player)
     {
