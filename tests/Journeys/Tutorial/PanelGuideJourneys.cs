@@ -23,6 +23,30 @@ public sealed class PanelGuideJourneys
     }
 
     [Journey]
+    [Case(false)]
+    [Case(true)]
+    public void A_forced_step_gives_way_when_its_target_is_gone_or_covered(Player player, bool isCovered)
+    {
+        player.LeaveGuides(EGuideID.SlotFirstEnterActivity);
+        player.GoHome();
+        var top = UIManager.Instance.HeightTopCanvas;
+        var button = top.AddChild(() => Kit.Primary("HUD_END", () => { }));
+        NoviceGuideManager
+            .Instance.OpenNoviceGuideView(EGuideID.SlotFirstEnterActivity)
+            .OnBeforeStepStart(_ => new() { GaoLiangGameObject = button });
+        player.WaitForGuide(EGuideID.SlotFirstEnterActivity);
+        player.Wait(10);
+        Assert.True(player.IsGuided);
+
+        if (isCovered)
+            top.AddChild(() => Kit.HitArea().Stretch());
+        else
+            button.Destroy();
+
+        player.WaitUntil(() => !player.IsGuided, seconds: 6);
+    }
+
+    [Journey]
     public void The_highlighted_button_may_open_a_popup_and_is_let_go_when_the_tip_is_dismissed(Player player)
     {
         player.LeaveGuides(EGuideID.BattleDouble, EGuideID.StartGameAD);

@@ -4,7 +4,7 @@ namespace Veltrane.Game.Home;
 
 /// <summary>
 /// The tutorial's overlay, which shows one step above every other panel. A strong step lets the player do nothing but
-/// tap its target; a weak one goes away at any tap. While it is up, no pop-up opens.
+/// tap its target, for as long as that can be tapped; a weak one goes away at any tap. While it is up, no pop-up opens.
 /// </summary>
 public sealed partial class pkUIUserGuide : UiWindow
 {
@@ -14,9 +14,12 @@ public sealed partial class pkUIUserGuide : UiWindow
     private const float ShortestWait = 0.01f;
     private const float HintRise = 100;
     private const float HintSeconds = 2;
+    private const float LongestBlock = 4;
+    private const float BlockCheckPeriod = 0.5f;
 
     private GuideMergeEventData data = null!;
     private Button? nextBtn;
+    private float blockedSeconds;
 
     public static pkUIUserGuide? Instance { get; set; }
 
@@ -56,7 +59,11 @@ public sealed partial class pkUIUserGuide : UiWindow
         if (IsWeak)
             StartRoutine(ShowWeakGuide());
         else
+        {
             ShowStrongGuide();
+            blockedSeconds = -WaitSeconds;
+            CallEvery(BlockCheckPeriod, BlockCheckPeriod, GiveWayIfBlocked);
+        }
         AudioManager.PlaySound("pkaudio_uiInfoPageOpen");
     }
 
@@ -96,6 +103,27 @@ public sealed partial class pkUIUserGuide : UiWindow
 
     /// <summary>The target's own action comes before the step's end, and is often to open a pop-up.</summary>
     private static void MakeWayForPopups() => Instance = null;
+
+    /// <summary>
+    /// A strong step whose target is covered, disabled or gone would hold the game for good. It counts as done; on the
+    /// board the mask goes, and the step waits for its move.
+    /// </summary>
+    private void GiveWayIfBlocked()
+    {
+        blockedSeconds = CanTapTarget() ? 0 : blockedSeconds + BlockCheckPeriod;
+        if (blockedSeconds < LongestBlock)
+            return;
+        DebugEx.Log($"The target of guide step {data.CurStepData?.id} cannot be tapped.");
+        ClickContinueBtn();
+    }
+
+    private bool CanTapTarget()
+    {
+        if (Hole == null)
+            return false;
+        var answering = HitTest.HandlerFor<IClickHandler>(HitTest.NodeAt(Hole.screenPos.XY()));
+        return nextBtn == null ? answering != null : nextBtn.IsUsable && answering == nextBtn.Node;
+    }
 
     /// <summary>Finds the step's target, and listens to its button if it has one.</summary>
     private GuideMaskParam? ResolveTarget()

@@ -54,8 +54,7 @@ public sealed partial class UISlotMachineRankActivityPanel : ActivityPanel<SlotM
     protected override void OnTimeUp()
     {
         spinButton.Reset();
-        // A guide that points at the button ends only when that is pressed.
-        spinButton.Node.Require<Button>().Interactable = NoviceGuideManager.Instance.IsRun;
+        spinButton.Node.Require<Button>().Interactable = false;
     }
 
     private static void ShowBriefly(Node tip)
