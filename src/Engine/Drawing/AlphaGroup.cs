@@ -14,4 +14,6 @@ public class AlphaGroup : Component
 
     /// <summary>The next group up, as <see cref="DrawOrder"/> last found it.</summary>
     internal AlphaGroup? Outer { get; set; }
+
+    protected override void OnDisable() => Outer = null;
 }

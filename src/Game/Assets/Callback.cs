@@ -7,19 +7,24 @@ public interface IReferenceHost
     string LoadError { get; }
 }
 
-/// <summary>One client's pending completion call. It runs at most once.</summary>
+/// <summary>
+/// One client's pending completion call. It runs at most once, and is then let go of, as its reference may be held for
+/// as long as the game runs.
+/// </summary>
 public sealed class Callback(Action<bool>? method)
 {
+    private Action<bool>? pending = method;
+
     public bool isCalled { get; private set; }
 
     public void Call(bool success, IReferenceHost host)
     {
-        if (method is null || isCalled)
+        if (pending is not { } call)
             return;
 
-        isCalled = true;
+        (pending, isCalled) = (null, true);
         if (!success)
             Log.Error(host.LoadError);
-        method(success);
+        call(success);
     }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Veltrane.Game.Flow;
 
 namespace Veltrane.Tests.Engine.Drawing;
@@ -123,5 +124,32 @@ public class DrawOrderTests : DrawingTest
         surface.DrawFrame();
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void A_part_in_a_pool_does_not_keep_the_panel_alive_in_which_it_lay()
+    {
+        var part = new Node("Part").With(new Image(), new CanvasGroup(), new ClipMask());
+        var panel = ShowInPanel(part);
+
+        part.SetParent(new Node("Pool") { Active = false }.Spawn());
+        Destroy(panel);
+        Step(2);
+        MemorySurface.Capture().Dispose();
+        GC.Collect();
+
+        Assert.Null(panel.Target);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static void Destroy(WeakReference panel) => ((Node)panel.Target!).DestroyNow();
+
+    /// <summary>Apart from the test, whose own variables would hold the panel.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference ShowInPanel(Node part)
+    {
+        var panel = NewCanvas().With(new CanvasGroup(), new ClipMask()).AddChildren(part);
+        MemorySurface.Capture().Dispose();
+        return new(panel);
     }
 }

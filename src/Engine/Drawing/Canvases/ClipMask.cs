@@ -12,6 +12,8 @@ public sealed class ClipMask : Component, IPointerFilter
     public bool TakesPointerAt(Vector2 screenPoint, Camera camera) =>
         camera.TryScreenToLocal(Node, screenPoint, out var local) && Node.Rect.Contains(local);
 
+    protected override void OnDisable() => Outer = null;
+
     internal void Apply(Brush brush)
     {
         Outer?.Apply(brush);

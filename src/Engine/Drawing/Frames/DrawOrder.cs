@@ -10,6 +10,7 @@ public static class DrawOrder
     internal static readonly List<Visual> Visuals = [];
     private static readonly List<Canvas> RootCanvases = [];
     private static readonly List<DrawEntry> TopLevel = [];
+    private static readonly List<DrawEntry> Met = [];
     private static int knownVersion = -1;
     private static int treeIndex;
 
@@ -63,8 +64,17 @@ public static class DrawOrder
         Cameras.Clear();
         RootCanvases.Clear();
         TopLevel.Clear();
+        ForgetSurroundings();
         foreach (var root in World.RootList)
             Visit(root, default, TopLevel);
+    }
+
+    /// <summary>Else a part that waits in a pool would keep the whole panel alive in which it last lay.</summary>
+    private static void ForgetSurroundings()
+    {
+        foreach (var entry in Met)
+            entry.Scope = default;
+        Met.Clear();
     }
 
     private static void Visit(Node node, DrawScope scope, List<DrawEntry> siblings)
@@ -125,6 +135,7 @@ public static class DrawOrder
     {
         (entry.Scope, entry.TreeIndex) = (scope, treeIndex++);
         siblings.Add(entry);
+        Met.Add(entry);
     }
 
     private static void SortAndList(List<DrawEntry> entries)
