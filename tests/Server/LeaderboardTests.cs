@@ -78,6 +78,21 @@ public sealed class LeaderboardTests : IDisposable
         Assert.Equal((0, 30), (fresh.self_rankinglist.num, fresh.self_rankinglist.ranking));
     }
 
+    [Fact]
+    public async Task A_top_place_in_one_games_league_counts_in_the_next_game()
+    {
+        await LogIn();
+        await Score(ann, ERankingType.SLOT, 1_000_000);
+        Assert.Equal(1, (await Board(ann, ERankingType.SLOT)).self_rankinglist.league_level);
+        now = now.AddDays(2);
+        await Send(ann, "POST", "st/rankinglist/reward/v2", new RankingReward_ReqData(ERankingType.SLOT));
+        Assert.Equal(2, (await Board(ann, ERankingType.SLOT)).self_rankinglist.league_level);
+
+        now = now.AddDays(12);
+        await Score(ann, ERankingType.ROLLDICE, 1);
+        Assert.Equal(2, (await Board(ann, ERankingType.ROLLDICE)).self_rankinglist.league_level);
+    }
+
     [Theory]
     [InlineData("PUT", Boards, 12, 1)]
     [InlineData("PUT", Boards, 2, 1)]

@@ -65,8 +65,7 @@ public class StarfishDiceJourneys
         var total = Held.Starfish;
         Assert.True(total >= 17);
 
-        var bar = Player.ShowOverMap(UiDiceCollection.Build()).GetInChildren<UiDiceCollection>()!;
-        bar.Init();
+        var bar = player.WaitFor<UiDiceCollection>(seconds: 20);
         Assert.Equal((total / 10, total % 10), Held);
         Assert.True(player.Sees("7/10"));
         player.Wait(2.3f);

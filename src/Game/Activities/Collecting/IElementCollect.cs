@@ -44,4 +44,7 @@ public interface IElementCollect
 
     /// <summary>What the result screen adds to that, before the bets.</summary>
     int GetGameWinCollectNum();
+
+    /// <summary>May switch on and fill the place that the result screen keeps for what the tokens add up to.</summary>
+    void ShowTotal(Node place) { }
 }

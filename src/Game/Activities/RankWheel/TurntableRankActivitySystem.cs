@@ -37,7 +37,7 @@ public sealed class TurntableRankActivitySystem
             new(EGuideID.TurntableEndRank, Item_position.turntable)
             {
                 CoinKey = "spinleaderboard",
-                Settled = ChangeLeague,
+                Settled = ReportRank,
             }
         );
 
@@ -141,17 +141,13 @@ public sealed class TurntableRankActivitySystem
         Player.TurntableActivityPlayCountTemp = Player.RankTurntableturnCountRealTime = 0;
     }
 
-    private void ChangeLeague()
+    private void ReportRank()
     {
         var own = League.Board.self_rankinglist;
         TGATrackManager.TGATrackEvent(
             ETGAEvent.spinrank_end,
             new() { ["spinrank_id"] = own.ranking, ["dicemap_ranking_num"] = own.num }
         );
-        // An ending that began at the spin button has fetched its final list without the entrance.
-        if (League.Board.HoldsPlayer())
-            Player.LeagueRankingNew = own.league_level;
-        Player.LeagueRanking = Player.LeagueRankingNew;
     }
 }
 

@@ -61,6 +61,12 @@ public sealed partial class UIRollDiceRankActivityPanel
                         .Across("ItemIcon/iconItem_1050", shown: 5, pitch: 244)
                         .At(Edge.Bottom, 0, 62)
                         .Into(out panel.strip),
+                    Kit.Tappable(
+                            Kit.Picture(LeaguePromotionPanel.MedalOf(1), 76).Into(out panel.medal),
+                            panel.OpenLeaguePromotionPanel
+                        )
+                        .Named("League")
+                        .At(Edge.BottomLeft, 38, 62),
                 ],
             panel =>
                 [

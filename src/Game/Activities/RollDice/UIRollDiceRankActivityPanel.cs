@@ -27,6 +27,7 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
     private Label TurnText = null!,
         RollDiceButtonText = null!;
     private ItemIcon lapReward = null!;
+    private Image medal = null!;
     private Node howToPlay = null!,
         holdHint = null!,
         stopHint = null!,
@@ -79,6 +80,9 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
             GameActivityController.AddActivityModelBuyBtn(Activity.ActivityId, isOpenPanel: true, isTop: false)
         );
 
+    public void OpenLeaguePromotionPanel() =>
+        Interrupt(() => OpenPanelMangr.OpenUIWindow(nameof(LeaguePromotionPanel)));
+
     public override void HowToPlayClick() => Interrupt(() => howToPlay.Active = true);
 
     public override void CloseUI() => Interrupt(() => CloseUIWindow(isAnimator: false));
@@ -89,6 +93,7 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
         board.Place(Activity.CurPoint);
         RefershDoubleUI();
         UpdateQuan();
+        medal.Show(LeaguePromotionPanel.MedalOf(PlayerDataEntity.Current.LeagueRanking));
         rollButton.Init(Activity);
         rollButton.clickAction = DiceRollClick;
         strip.Open(

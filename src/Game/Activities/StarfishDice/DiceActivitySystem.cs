@@ -64,6 +64,17 @@ public sealed class DiceActivitySystem : BaseGameActivitySystem<DiceActivityData
     void IElementCollect.OnCollectCredited(float amount) =>
         (IsDiceCollection, _lastAllCollectedNum) = (true, DiceActivityData.CollectionItem - (int)amount);
 
+    void IElementCollect.ShowTotal(Node place)
+    {
+        if (!IsDiceCollection)
+            return;
+        if (place.GetInChildren<UiDiceCollection>(includeInactive: true) == null)
+            place.AddChildren(UiDiceCollection.Build()).SetLayerDeep(place.Layer);
+        place.Active = true;
+        place.Into(out UiDiceCollection bar);
+        bar.Init();
+    }
+
     /// <summary>Spends a die, moves the fish in the record and owes its cell. Null, with nothing changed, when it cannot.</summary>
     public StarfishRoll? Roll()
     {

@@ -2,10 +2,7 @@ using static Veltrane.Game.Activities.StarfishDice.DiceActivitySystem;
 
 namespace Veltrane.Game.Activities.StarfishDice;
 
-/// <summary>
-/// A bar for the result screen that fills with a level's starfish and counts a die for each full ten. No screen shows it
-/// at present.
-/// </summary>
+/// <summary>The result screen's bar, which fills with a level's starfish and counts a die for each full ten.</summary>
 public sealed class UiDiceCollection : Component
 {
     private const float StartAfter = 1.2f;
@@ -14,14 +11,18 @@ public sealed class UiDiceCollection : Component
     private ProgressBar slider = null!;
     private Label diceText = null!;
 
-    [Template(nameof(UiDiceCollection), PrefabType.UI, UiType = UiType.Cell)]
     public static Node Build()
     {
         var bar = new UiDiceCollection();
-        return Kit.Row(
-                Kit.Picture("ItemIcon/iconItem_1027", 52),
-                Kit.Progress(200, Tone.Gold).Into(out bar.slider),
-                Kit.Amount("ItemIcon/iconItem_1032", style: TextLook.Outlined).Into(out bar.diceText)
+        return Kit.Card(330, 76)
+            .AddChildren(
+                Kit.Row(
+                        6,
+                        Kit.Picture("ItemIcon/iconItem_1027", 52),
+                        Kit.Progress(140, Tone.Gold).Into(out bar.slider),
+                        Kit.Amount("ItemIcon/iconItem_1032", style: TextLook.Outlined).Into(out bar.diceText)
+                    )
+                    .At(0, 2)
             )
             .With(bar);
     }
@@ -49,7 +50,15 @@ public sealed class UiDiceCollection : Component
                 .Ended();
             var isFull = starfish >= StarfishPerDie;
             diceText.Text = $"{(isFull ? ++dice : dice)}";
+            if (isFull)
+                Celebrate();
             slider.Show(isFull ? 0 : starfish, StarfishPerDie);
         }
+    }
+
+    private void Celebrate()
+    {
+        AudioManager.PlaySound("dicePrize");
+        diceText.Node.Scaled(1.6f).ScaleTo(1, 0.35f).Eased(Ease.OutBack);
     }
 }

@@ -147,7 +147,12 @@ public sealed partial class pkUIBattleResultPanel
             .At(0, -72);
         buttons = window.Child(PanelMotions.ButtonsName).Add<CanvasGroup>();
         buttons.Node.AddChildren(VideoOffer().At(-440, 116));
-        return window.AddChildren([Sorrow(), Tokens().At(Edge.Right, 210, 70), .. Stamps()]);
+        return window.AddChildren([
+            Sorrow(),
+            Tokens().At(Edge.Right, 210, 70),
+            new Node("DiceCollection").At(Edge.BottomRight, 208, 36).Into(out diceCollectionNode),
+            .. Stamps(),
+        ]);
     }
 
     private Node Sorrow()

@@ -10,9 +10,11 @@ public sealed partial class pkUIBattleResultPanel
     private UIBattleResultCollectItem cardTokens = null!;
     private UIBattleResultCollectItem streakTokens = null!;
     private GetResValue GemValue = null!;
+    private Node diceCollectionNode = null!;
     private Sequence? multiplying;
 
-    private void HideTokens() => cardTokens.Node.Active = streakTokens.Node.Active = GemValue.Node.Active = false;
+    private void HideTokens() =>
+        cardTokens.Node.Active = streakTokens.Node.Active = GemValue.Node.Active = diceCollectionNode.Active = false;
 
     private void ShowTokens()
     {
@@ -42,7 +44,10 @@ public sealed partial class pkUIBattleResultPanel
                 .OnBeforeStepStart(_ => new GuideMergeEventData { GaoLiangGameObject = GemValue.Node });
         }
         else if (collector != null)
+        {
             cardTokens.Init(collector);
+            collector.ShowTotal(diceCollectionNode);
+        }
     }
 
     private void CollectAddCollectActivity()

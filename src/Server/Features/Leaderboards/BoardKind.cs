@@ -22,6 +22,8 @@ internal sealed record BoardKind(int Id, int Activity, int DailyPar, bool IsLeag
         new(11, Activity: 39, DailyPar: 2000), // balloons
     ];
 
+    public static bool HasLeagues(int id) => Array.Exists(All, kind => kind.Id == id && kind.IsLeague);
+
     public static BoardKind Find(int id, bool isLeague) =>
         Array.Find(All, kind => kind.Id == id && kind.IsLeague == isLeague)
         ?? throw new Refusal("ranking_type is unknown on this route.");

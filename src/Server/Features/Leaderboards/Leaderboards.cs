@@ -91,7 +91,7 @@ internal sealed class Leaderboards : IFeature
         if (!entries.Exists(entry => entry.Player.UserId == user))
         {
             if (kind.IsLeague)
-                return new Board(new Standing(0, 0, 0, 0, LeagueLevel(call, kind, run, finalRank: null)), []);
+                return new Board(new Standing(0, 0, 0, 0, LeagueLevel(call, run, finalRank: null)), []);
             entries.Add((new Rival(user, 0), 0, false));
         }
 
@@ -105,22 +105,27 @@ internal sealed class Leaderboards : IFeature
             .ToList();
         var own = rows.Single(row => row.UserId == user);
         var state = entries.Exists(entry => entry.Player.UserId == user && entry.Claimed) ? 1 : 0;
-        var league = LeagueLevel(call, kind, run, call.Now > run.Closes ? own.RankLevel : null);
+        var league = LeagueLevel(call, run, call.Now > run.Closes ? own.RankLevel : null);
         return new Board(new Standing(own.RankLevel, own.Num, user, state, league), rows);
 
         string NameOf(Rival rival) => rival.RobotId > 0 ? "" : Players.NameOf(call.Database, rival.UserId);
     }
 
-    /// <summary>From 1. A place at the top of a finished run moves the player up, and one near the bottom down.</summary>
-    private static int LeagueLevel(Call call, BoardKind kind, Run run, int? finalRank)
+    /// <summary>
+    /// From 1, and one for all the games that have leagues. A place at the top of a finished run moves the player up, and
+    /// one near the bottom down.
+    /// </summary>
+    private static int LeagueLevel(Call call, Run run, int? finalRank)
     {
-        var ranks = call.Database.Query(
-            row => row.GetInt32(0),
-            "SELECT claimed_rank FROM scores WHERE kind = $1 AND run < $2 AND user_id = $3 AND claimed_rank > 0 ORDER BY run",
-            kind.Id,
-            run.Opens,
-            call.UserId
-        );
+        var ranks = call
+            .Database.Query(
+                row => (Kind: row.GetInt32(0), Rank: row.GetInt32(1)),
+                "SELECT kind, claimed_rank FROM scores WHERE run < $1 AND user_id = $2 AND claimed_rank > 0 ORDER BY run",
+                run.Opens,
+                call.UserId
+            )
+            .FindAll(place => BoardKind.HasLeagues(place.Kind))
+            .ConvertAll(place => place.Rank);
         if (finalRank is { } latest)
             ranks.Add(latest);
         return ranks.Aggregate(1, (level, rank) => Math.Clamp(level + Move(rank), 1, HighestLeague));

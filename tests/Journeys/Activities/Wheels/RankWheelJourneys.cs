@@ -86,12 +86,14 @@ public class RankWheelJourneys
         player.WaitForGuide(EGuideID.TurntableEndRank);
         player.FollowGuide();
         player.TapEach("bgContinueButton", "ClaimBtn");
+        player.WaitFor<LeaguePromotionTipsPanel>();
+        player.Tap("Backdrop");
 
         player.WaitUntilGone<TurnableRankActivityPanel>();
         Assert.Equal((EActivityState.EActivityEnd, 0), (wheel.State, wheel.Tokens));
         Assert.Equal(coins + 10_000 + 30 * 10, player.Coins);
         Assert.Equal([1], PlayerDataEntity.Current.TurnablehistoricalRanking.Values);
-        Assert.Equal(wheel.League.Board.self_rankinglist.league_level, PlayerDataEntity.Current.LeagueRanking);
+        Assert.Equal(2, PlayerDataEntity.Current.LeagueRanking);
     }
 
     [Journey]

@@ -32,6 +32,19 @@ internal static class StarfishDiceShots
     }
 
     [Shot]
+    private static void Result(Player player)
+    {
+        player.StartActivity<DiceActivitySystem>(EGameActivityId.DiceActivity, level: 26);
+        (DiceActivityData.CollectionItem, DiceActivityData.DiceCount) = (7, 2);
+        player.OpenStartPanel(26);
+        player.PressPlay();
+        player.PlayLevel();
+        player.WaitFor<UiDiceCollection>(seconds: 20);
+        player.Wait(1.8f);
+        player.Snap("starfish-dice-result");
+    }
+
+    [Shot]
     private static void FirstVisit(Player player)
     {
         player.LeaveGuides(EGuideID.DiceMaxReward, EGuideID.DiceUse);

@@ -34,6 +34,9 @@ public sealed record ActivityEnding(EGuideID Guide, Item_position Source)
     /// <summary>The reward has been dealt with, and the exchange comes next.</summary>
     public Action? Settled { get; init; }
 
+    /// <summary>What the player is still to see before the game closes.</summary>
+    public Func<IEnumerable<Wait>>? Farewell { get; init; }
+
     /// <summary>The steps, for a routine of the window that shows the rank. They end without closing if the run is gone.</summary>
     /// <param name="ownRow">What the guide points at.</param>
     /// <param name="close">Closes the activity's windows.</param>
@@ -71,6 +74,8 @@ public sealed record ActivityEnding(EGuideID Guide, Item_position Source)
                     OpenPanelMangr.OpenUIGeneralExchangProps([new(Leftover, count)], done, Source)
                 );
         }
+        if (Farewell != null)
+            yield return Wait.For(Farewell());
         close();
         activity.CloseActivity();
     }

@@ -29,6 +29,18 @@ public sealed record League(
         }
     }
 
+    /// <summary>Puts the player into the league that the final list has sent them to. Null when they stay in theirs.</summary>
+    public LeaguePromotionTipsPanel.Move? ChangeLevel()
+    {
+        var player = PlayerDataEntity.Current;
+        // An ending that began in the game has fetched its final list without the entrance.
+        if (Board.HoldsPlayer())
+            player.LeagueRankingNew = Board.self_rankinglist.league_level;
+        var (before, now) = (Math.Max(player.LeagueRanking, 1), Math.Max(player.LeagueRankingNew, 1));
+        player.LeagueRanking = now;
+        return now == before ? null : new(now > before, now);
+    }
+
     /// <summary>A full history gives up the entry that is stored first.</summary>
     public void RecordFinalRank()
     {

@@ -150,6 +150,7 @@ public sealed partial class LeagueStrip : Component
         {
             Leftover = league.Record.collectId,
             Settled = Conversion + league.Ending.Settled,
+            Farewell = OpenLeagueLevelChangeWindow,
         };
         var isClosed = false;
         yield return Wait.For(ending.Run(league.Kind, () => OwnRow.Node, Close));
@@ -168,6 +169,14 @@ public sealed partial class LeagueStrip : Component
     {
         if (isMatch)
             league.RecordFinalRank();
+    }
+
+    private IEnumerable<Wait> OpenLeagueLevelChangeWindow()
+    {
+        if (league.ChangeLevel() is { } move)
+            yield return Wait.Callback(closed =>
+                OpenPanelMangr.OpenUIWindow(nameof(LeaguePromotionTipsPanel), move with { Closed = closed })
+            );
     }
 }
 
