@@ -19,7 +19,11 @@ using Veltrane.Dev.Simulator;
         AutoplayCommand.Run
     ),
     ("bench", "[filter]   start-up, frame times, memory and headless speed, beside a bare window", BenchCommand.Run),
-    ("campaign", "[--list]   generates the map levels and their rows", CampaignCommand.Run),
+    (
+        "campaign",
+        "[--list] [--fit FILE]   generates the map levels and their rows, fitted to a sweep of autoplay",
+        CampaignCommand.Run
+    ),
     (
         "career",
         "[--days N] [--seed N] [--profile DIR] [--from DAY --level N]   weeks of a player who never buys",

@@ -1,6 +1,9 @@
 namespace Veltrane.Dev.Campaign;
 
-/// <summary><c>./dev campaign [--list]</c>: writes the generated level files and stage rows that are out of date.</summary>
+/// <summary>
+/// <c>./dev campaign [--list] [--fit FILE]</c>: writes the generated level files and stage rows that are out of date,
+/// once the deal piles have been fitted to what <c>./dev autoplay</c> printed into a file.
+/// </summary>
 internal static class CampaignCommand
 {
     public static int Run(Arguments arguments)
@@ -14,6 +17,8 @@ internal static class CampaignCommand
             return 1;
         }
 
+        if (arguments["fit"] is { } sweep)
+            PileFit.Learn(File.ReadLines(sweep), CampaignGenerator.Generate());
         var levels = CampaignGenerator.Generate().ToList();
         if (arguments["list"] != null)
             levels.ForEach(level => Console.WriteLine(Describe(level)));

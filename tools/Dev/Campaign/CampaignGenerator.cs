@@ -34,12 +34,10 @@ public static class CampaignGenerator
     /// <summary>Levels so narrow that their colour lock is left with too few cards to open it.</summary>
     private static readonly int[] TooNarrowToLock = [583, 670];
 
-    private static string CorrectionsFile => Repository.PathOf("tools/Dev/Campaign/corrections.tsv");
-
     /// <summary>The map levels in order, each award level after the level that it stands in for.</summary>
     public static IEnumerable<GeneratedLevel> Generate()
     {
-        var (campaign, corrections) = (new CampaignPlan(), ReadCorrections());
+        var (campaign, corrections) = (new CampaignPlan(), PileFit.Corrections());
         for (var id = CampaignPlan.FirstLevel; id <= CampaignPlan.LastLevel; id++)
         {
             var dice = new Dice(Seed + id);
@@ -145,10 +143,4 @@ public static class CampaignGenerator
         var doubled = lowest.OrderBy(spot => (MathF.Round(Math.Abs(spot.X), 2), spot.Y)).Take(most).ToList();
         return new Shape(lowest.Where(doubled.Contains)).At(0, Peep) + shape;
     }
-
-    private static Dictionary<int, int> ReadCorrections() =>
-        File.ReadLines(CorrectionsFile)
-            .Where(line => line is [>= '0' and <= '9', ..])
-            .Select(line => line.Split('\t'))
-            .ToDictionary(cells => int.Parse(cells[0]), cells => int.Parse(cells[1]));
 }

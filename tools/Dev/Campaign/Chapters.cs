@@ -7,5 +7,9 @@ public static class Chapters
 {
     public static int Of(int level) => (PositionOf(level) - 1) / MapLevelController.MapPositionCount + 1;
 
+    /// <summary>From 0 at the chapter's start to 1 at its end.</summary>
+    public static float ProgressAt(int level) =>
+        (PositionOf(level) - 1) % MapLevelController.MapPositionCount / (float)MapLevelController.MapPositionCount;
+
     public static int PositionOf(int level) => level + RewardSettingC.Infos.Keys.Count(after => after < level);
 }

@@ -6,7 +6,6 @@ namespace Veltrane.Dev.Checks;
 /// <summary>Every limited-time offer and promotion can be shown whole, pays what it shows, and names an honest discount.</summary>
 public sealed class OfferWindowsCheck : IContentCheck
 {
-    private const int LargestCredit = 999_999;
     private const int Coin = (int)commonRewardType.coin;
     private const int OfferLevels = 4;
 
@@ -53,7 +52,11 @@ public sealed class OfferWindowsCheck : IContentCheck
                 item.itemID == Coin && isScaled
                     ? Math.Ceiling(item.itemCount * topScale / 1000) * 1000
                     : item.itemCount;
-            findings.Require(most <= LargestCredit, where, $"item {item.itemID} can grow too large to be credited");
+            findings.Require(
+                most <= PlayerItemDataEntity.LargestCredit,
+                where,
+                $"item {item.itemID} can grow too large to be credited"
+            );
             findings.Require(ItemInfoC.Infos.ContainsKey(item.itemID), where, $"there is no item {item.itemID}");
         }
         foreach (var price in package.ItemBuyInfo)

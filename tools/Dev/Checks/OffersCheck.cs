@@ -5,8 +5,6 @@ namespace Veltrane.Dev.Checks;
 /// <summary>Whatever the shop, a VIP level or a subscription sells can be bought, shown and credited.</summary>
 public sealed class OffersCheck : IContentCheck
 {
-    private const int LargestCredit = 999_999;
-
     public void Run(Findings findings)
     {
         var offers = GameActivityItemInfoC.GetDataList();
@@ -45,7 +43,7 @@ public sealed class OffersCheck : IContentCheck
             .Max(benefit => benefit.value);
         var most = GameCouponC.GetDataList().Max(coupon => coupon.Apply((int)(CoinsOf(offer) * (1 + vip))));
         findings.Require(
-            most is > 0 and <= LargestCredit,
+            most is > 0 and <= PlayerItemDataEntity.LargestCredit,
             where,
             "its offer must start with coins, few enough for every bonus"
         );

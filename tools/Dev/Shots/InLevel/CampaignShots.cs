@@ -16,10 +16,31 @@ internal static class CampaignShots
             .Where(plan => plan.Features is [{ Family: Family.Stage }, ..])
             .DistinctBy(plan => plan.Features[0]);
         foreach (var id in staged.Concat(plans.Take(Mixed)).Select(plan => plan.Id).Distinct().Order())
+            Snap(player, id);
+    }
+
+    /// <summary>An early and a late level of each chapter, before its own backdrops.</summary>
+    [Shot]
+    private static void ChapterLevels(Player player)
+    {
+        const int FromEitherEnd = 30;
+        player.LoadSave();
+        foreach (
+            var chapter in Enumerable
+                .Range(1, StageInfoC.GetMapLevelCount())
+                .GroupBy(Chapters.Of)
+                .Select(Enumerable.ToList)
+        )
         {
-            player.StartLevel(id);
-            player.Wait(1);
-            player.Snap($"campaign-{id:000}");
+            Snap(player, chapter[FromEitherEnd]);
+            Snap(player, chapter[^FromEitherEnd]);
         }
+    }
+
+    private static void Snap(Player player, int id)
+    {
+        player.StartLevel(id);
+        player.Wait(1);
+        player.Snap($"campaign-{id:000}");
     }
 }
