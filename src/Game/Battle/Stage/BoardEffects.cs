@@ -102,7 +102,7 @@ public static class BoardEffects
     private static Node BuildNewCardBadge() =>
         new(
             "",
-            new Node("Badge") { LocalPosition = new(0.42f, 0.66f, 0) }.With(new SpriteRenderer("Battle/NewBadge", 7))
+            new Node("Badge") { LocalPosition = new(0.42f, -0.66f, 0) }.With(new SpriteRenderer("Battle/NewBadge", 7))
         );
 
     /// <summary>The glitter that a flying thing leaves behind.</summary>

@@ -8,7 +8,7 @@ public sealed class BingoCell : Component
     private const float PulseSeconds = 0.8f;
     private const float MarkerSeconds = 0.2f;
 
-    private static readonly Vector2 MarkerPlace = new(30, 29);
+    private static readonly Vector2 MarkerPlace = new(35, 34);
 
     private Node face = null!;
     private Image areabg = null!;
@@ -35,9 +35,9 @@ public sealed class BingoCell : Component
             Kit.Picture("BingoPanel/diban0", Size).Into(out cell.areabg),
             Kit.Picture("BingoPanel/back", Size).AddChildren(Kit.SparkleBurst(70)).Hidden().Into(out cell.back),
             Kit.Stamped(Kit.Picture("BingoPanel/daub", 92)).At(0, 3).Into(out cell.end),
-            Kit.Value("", TextLook.Heading.Sized(46)).Sized(84, 58).At(0, 8).Into(out cell.count),
-            Kit.Value("", TextLook.Caption.Sized(17)).Sized(70, 22).At(0, -27).Into(out cell.jinfen),
-            Kit.Picture("BingoPanel/bonus", 46).At(MarkerPlace.X, MarkerPlace.Y).Into(out cell.xiaoguo),
+            Kit.Value("", TextLook.Heading.Sized(44)).Sized(84, 56).At(0, 3).Into(out cell.count),
+            Kit.Value("", TextLook.Caption.Sized(17)).Sized(70, 22).At(0, -29).Into(out cell.jinfen),
+            Kit.Picture("BingoPanel/bonus", 36).At(MarkerPlace.X, MarkerPlace.Y).Into(out cell.xiaoguo),
             Kit.Box(0, 0, Kit.Picture("BingoPanel/lit", Size).Pulsing(0.08f), Kit.SparkleBurst(90))
                 .Hidden()
                 .Into(out cell.lineLight)

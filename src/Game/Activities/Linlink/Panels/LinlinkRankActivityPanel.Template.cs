@@ -14,6 +14,7 @@ public sealed partial class LinlinkRankActivityPanel
     private Node playArea = null!;
     private Node endPanel = null!;
     private Node helpers = null!;
+    private Node purse = null!;
     private Node ParentLine = null!;
     private PriceTag price = null!;
     private Label timeLabel = null!;
@@ -166,9 +167,17 @@ public sealed partial class LinlinkRankActivityPanel
                 ],
                 ribbon: Tone.Green
             ),
-            Kit.Confetti().Part("Cheers")
+            Kit.Layer(
+                    "Cheers",
+                    Kit.Confetti(),
+                    TokenButton.Build<CoinCounter>(190).At(Edge.TopLeft, GameScene.Column + 6, -50).Into(out purse)
+                )
+                .Part("Cheers")
         );
 
     /// <summary>The coins that helpers are bought with. Unlike the home screen's, it does not lead to the shop.</summary>
-    private sealed class CoinCounter() : TokenButton(commonRewardType.coin);
+    private sealed class CoinCounter() : TokenButton(commonRewardType.coin)
+    {
+        protected override string Format(int count) => Kit.Grouped(count);
+    }
 }

@@ -12,6 +12,7 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
     private const int LastSeconds = 10;
     private const float TimeUpSeconds = 3;
     private const float FlightSeconds = 0.5f;
+    private const float CoinSeconds = 1.2f;
 
     private readonly HeldSound bomb_countdownClip = new("bomb_countdown", isLoop: true);
     private Routine? clock;
@@ -238,6 +239,8 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
 
     private IEnumerable<Wait> CarryPointsOff(bool movesOn)
     {
+        if (movesOn)
+            CoinFlight.Throw(endPanel, from: UI["COMPLETION_NUM"], to: purse);
         if (Record.EachRoundIntegral != 0)
         {
             var token = GameScene.Place(GameScene.Comet(PointsIcon, 72), endPanel, UI["chipCount"].Position);
@@ -245,6 +248,9 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
             yield return Wait.Seconds(FlightSeconds);
             rankButton.Land(0);
         }
+
+        if (movesOn)
+            yield return Wait.Seconds(CoinSeconds - FlightSeconds);
 
         Record.EachRoundIntegral = 0;
         ShowStartScreen();

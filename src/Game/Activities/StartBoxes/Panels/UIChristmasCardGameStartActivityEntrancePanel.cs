@@ -63,8 +63,8 @@ public sealed class UIChristmasCardGameStartActivityEntrancePanel : ActivityPane
                 [
                     GiftBox.Santa(500).At(-330, -60),
                     GiftBox.Snow(),
-                    Kit.Ribbon("START_BOXES_NAME", 620).At(ColumnX - 60, 280),
                     Kit.Rays(560).At(ColumnX, 60),
+                    Kit.Ribbon("START_BOXES_NAME", 620).At(ColumnX - 60, 280),
                     Kit.Row(10, Enumerable.Range(0, GiftBox.Count).Select(box => GiftBox.Build(box, 190)))
                         .At(ColumnX, 80),
                     Kit.Plate("Kit/Pill", 640, 170, scale: 1.5f).At(ColumnX, -130),
