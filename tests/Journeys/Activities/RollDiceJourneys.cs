@@ -64,7 +64,9 @@ public class RollDiceJourneys
     public void Holding_the_button_rolls_on_until_it_is_tapped(Player player)
     {
         var race = player.EnterRollDice(coupons: 1000);
-        DiceMapRewardC.GetDataList().ForEach(row => row.rewardtype = 0);
+        // Each prize lands while the next roll is under way.
+        foreach (var cell in DiceMapRewardC.GetDataList())
+            (cell.rewardtype, cell.Reward) = (FDiceMapRewardtData.Flies, [new(race.TokenId, 1)]);
         player.Hold(player.WaitFor<UIRollDiceRankActivitySpinBtnLogic>().Node, 3.2f);
         player.WaitUntil(() => race.Record!.rollDiceCount == 3, seconds: 20);
         player.Tap("RollDiceButton");

@@ -200,8 +200,6 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
             yield break;
         }
         yield return Wait.For(Deliver(prize, cell, item.Id == Activity.TokenId ? couponIcon : CoinIcon));
-        if (!item.IsCoins())
-            RollOn();
     }
 
     private IEnumerable<Wait> ShowLap(OwedRewards? prize)

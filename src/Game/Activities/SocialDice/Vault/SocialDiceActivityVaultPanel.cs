@@ -140,6 +140,7 @@ public sealed partial class SocialDiceActivityVaultPanel : UiWindow
         yield return Wait.Seconds(Pause);
         word.ScaleTo(1.5f, CountSeconds).For(this);
         yield return word.MoveLocalTo(coinpoint1, CountSeconds).For(this).Ended();
+        (betText.Enabled, betText.Text) = (multiplier > 1, $"x{multiplier}");
         yield return RewardCountChange(raid.Taken * multiplier);
         if (activity.Record!.UnclaimedBet is > 1 and var bet)
         {
