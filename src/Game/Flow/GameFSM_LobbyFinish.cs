@@ -66,6 +66,7 @@ public sealed class GameFSM_LobbyFinish : StateBehaviour
     {
         panel.Require<pkUIHomePanel>().Init();
         EventListenerManager.Trigger(EGameEvet.GameToHome, MapLevelController.IsBattleToHome);
+        WindowsTaskManager.Instance.NoteArrival();
         ShowMap();
     }
 

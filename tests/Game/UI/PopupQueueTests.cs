@@ -31,6 +31,31 @@ public class PopupQueueTests : InterfaceTest
     }
 
     [Isolated]
+    public void After_three_popups_the_sales_wait_for_the_next_arrival()
+    {
+        Start();
+        SetRows([30, 35, 55, 70, 70, 40]);
+        MapPanel.IsMapLoadFinish = true;
+        for (var id = 1; id <= 6; id++)
+            Queue.AddWindowInfo(Task(id));
+
+        Arrive();
+        Assert.Equal([1, 2, 6], opened);
+
+        // One that is due again has one turn.
+        Queue.AddWindowInfo(Task(4));
+        Arrive();
+        Assert.Equal([1, 2, 6, 3, 4, 5], opened);
+
+        void Arrive()
+        {
+            Queue.NoteArrival();
+            Queue.OpenNextWindow();
+            CloseEach();
+        }
+    }
+
+    [Isolated]
     public void Inserts_go_first_newest_foremost_and_a_task_without_a_panel_passes_on()
     {
         Start();

@@ -5,14 +5,24 @@ namespace Veltrane.Game.UI;
 
 /// <summary>
 /// The home screen's queue of pop-ups. It shows one at a time, whenever the map is idle, and raises
-/// <see cref="EGameEvet.OnAutoNextLevel"/> when it has run empty.
+/// <see cref="EGameEvet.OnAutoNextLevel"/> when it has run empty. After a few pop-ups in a row, those that only remind
+/// or sell wait for the next arrival, so that a player who was away for long is not buried in them.
 /// </summary>
 public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
 {
+    private const int MostBeforeSales = 3;
+
+    /// <summary>The sort order of the reminders. Behind them come the sales and the requests to the player.</summary>
+    private const int FirstThatCanWait = 55;
+
     /// <summary>False while the queue is paused. Whoever a task handed over to sets it again.</summary>
     public bool _isOpenTask = true;
 
     private readonly List<BaseWindowTask> _windowInfos = [];
+
+    /// <summary>These come back when the player next arrives home.</summary>
+    private readonly List<BaseWindowTask> _postponed = [];
+    private int _openedSinceArrival;
 
     /// <summary>The task that has been taken from the list and has not opened yet.</summary>
     private BaseWindowTask? _waitTask;
@@ -53,6 +63,14 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
             _windowInfos.Insert(_windowInfos.FindLastIndex(waiting => !Passes(task, waiting)) + 1, task);
     }
 
+    /// <summary>Starts a new row of pop-ups. The arrival's own have been added, and those put off last time join them.</summary>
+    public void NoteArrival()
+    {
+        _openedSinceArrival = 0;
+        _postponed.FindAll(task => !IsWaiting(task.WindowId)).ForEach(AddWindowInfo);
+        _postponed.Clear();
+    }
+
     /// <summary>Puts a task at the very front, and starts it if no pop-up is open.</summary>
     public void InsertWindowInfo(BaseWindowTask? task)
     {
@@ -81,6 +99,8 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
             return;
         }
 
+        if (_openedSinceArrival >= MostBeforeSales)
+            Postpone();
         if (_windowInfos is [var next, ..])
             Take(next);
         else
@@ -122,9 +142,17 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
     private static bool Passes(BaseWindowTask task, BaseWindowTask waiting) =>
         task.WindowId > 0 && waiting.WindowId > 0 && !waiting.IsInsert && waiting.QueueSort > task.QueueSort;
 
+    private void Postpone()
+    {
+        var late = _windowInfos.FindAll(task => task is { IsInsert: false, QueueSort: >= FirstThatCanWait });
+        _windowInfos.RemoveAll(late.Contains);
+        _postponed.AddRange(late);
+    }
+
     private void Take(BaseWindowTask task)
     {
         (_isOpenTask, _waitTask) = (false, task);
+        _openedSinceArrival += task.IsInsert || LeavesRoom(task) ? 0 : 1;
         DebugEx.Log($"OpenNextWindow  id {task.WindowId}");
         _windowInfos.Remove(task);
         UIManager.Instance.ShowScreenMask();
