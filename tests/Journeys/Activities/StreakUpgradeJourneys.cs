@@ -63,6 +63,20 @@ public class StreakUpgradeJourneys
     }
 
     [Journey]
+    public void A_tap_cuts_the_gifts_short_and_leaves_the_undo_marked_as_free(Player player)
+    {
+        player.StartStreak<ContinuousWinUpgradesSystem>(Id, wins: 1, Level);
+        player.OpenStartPanel(Level);
+        player.LeaveStartPanel();
+        player.WaitFor<ContinuousWinUpgradesOpenBoxPanel>();
+
+        player.TapAt(Screen.Size / 2);
+
+        Assert.True(player.TryWaitUntil(() => !player.IsActive<ContinuousWinUpgradesOpenBoxPanel>(), seconds: 1));
+        Assert.True(BattleCenter.uiBattelPanel!.backFree.Active);
+    }
+
+    [Journey]
     public void A_win_fills_the_bar_on_the_result_which_leads_to_the_stall_and_back(Player player)
     {
         player.StartStreak<ContinuousWinUpgradesSystem>(Id, wins: 0, Level);

@@ -6,8 +6,7 @@ namespace Veltrane.Game.Activities.StreakUpgrades;
 /// <summary>Unwraps the streak's gift as a level starts. It only shows: the level grants the items by itself.</summary>
 public sealed class ContinuousWinUpgradesOpenBoxPanel : UiWindow
 {
-    public const float ShowTime = 5.5f;
-
+    private const float ShowTime = 5.5f;
     private const float ItemsAt = 1.8f;
     private const float FlightAt = ItemsAt + 1;
     private const float ItemRise = 150;
@@ -21,7 +20,7 @@ public sealed class ContinuousWinUpgradesOpenBoxPanel : UiWindow
     private Node? undoCell;
     private Sequence? show;
 
-    /// <param name="param">The unlocked items.</param>
+    /// <param name="param">The unlocked items, and what follows when it has closed.</param>
     public override void OpenWindow(object?[] param)
     {
         var cells = GiftBox.ShowItems(ItemNode, (List<int>)param[0]!, ItemSize);
@@ -34,7 +33,7 @@ public sealed class ContinuousWinUpgradesOpenBoxPanel : UiWindow
             .At(GiftBox.BurstAt, () => AudioManager.PlaySound("openBOX"))
             .At(ItemsAt, ShowItems)
             .At(FlightAt, FlyToUndoButton)
-            .At(ShowTime, () => CloseUIWindow(isAnimator: false));
+            .At(ShowTime, () => Finish((Action)param[1]!));
     }
 
     protected override void OnDisable()
@@ -66,8 +65,20 @@ public sealed class ContinuousWinUpgradesOpenBoxPanel : UiWindow
             .OnComplete(() =>
             {
                 AudioManager.PlaySound("GetGInger");
-                BattleCenter.uiBattelPanel?.backFree.Active = true;
+                MarkUndoFree();
             });
+    }
+
+    private void Finish(Action startLevel)
+    {
+        MarkUndoFree();
+        CloseUIWindow(isAnimator: false, startLevel);
+    }
+
+    private void MarkUndoFree()
+    {
+        if (undoCell != null)
+            BattleCenter.uiBattelPanel?.backFree.Active = true;
     }
 
     [Template(nameof(ContinuousWinUpgradesOpenBoxPanel), PrefabType.UI)]
@@ -75,7 +86,7 @@ public sealed class ContinuousWinUpgradesOpenBoxPanel : UiWindow
         Kit.Panel<ContinuousWinUpgradesOpenBoxPanel>(
             panel =>
                 [
-                    Kit.Backdrop(),
+                    Kit.Backdrop().With(new TapToSkip(() => panel.show)),
                     new Node(
                         "EFF_UI_CommonOpenLihe1",
                         Kit.Rays(760),

@@ -64,16 +64,18 @@ public sealed class ContinuousWinUpgradesSystem
         }
 
         var bringsTank = CheckOpenItems((int)commonRewardType.StorageTank);
-        OpenPanelMangr.OpenUIWindow(nameof(ContinuousWinUpgradesOpenBoxPanel), GetOpenItem());
-        BattleCenter.Delay(
-            ContinuousWinUpgradesOpenBoxPanel.ShowTime,
-            () =>
-            {
-                if (bringsTank)
-                    BattleFieldStorageTank.Unlock();
-                done();
-            }
+        UIManager.Instance.AddUI(
+            nameof(ContinuousWinUpgradesOpenBoxPanel),
+            panel => panel.Require<UiWindow>().Init(GetOpenItem(), (Action)Start),
+            refused: Start
         );
+
+        void Start()
+        {
+            if (bringsTank)
+                BattleFieldStorageTank.Unlock();
+            done();
+        }
     }
 
     public Node? ShowTip(Node place, bool isResult)

@@ -58,7 +58,7 @@ public sealed class ContinuousWinReward : UiWindow
     private static Node Build() =>
         Kit.Panel<ContinuousWinReward>(panel =>
             [
-                Kit.Backdrop(),
+                Kit.Backdrop().With(new TapToSkip(() => panel.show)),
                 Kit.Layer(
                     PanelMotions.WindowName,
                     Kit.Rays(720).Named("Light").At(0, 50).Into(out panel.light),

@@ -93,9 +93,7 @@ public sealed partial class UIPushCoinPanel : DropGamePanel<PushCoinActivitySyst
         if (isInSlot)
             return;
 
-        if (coin.type == DropAreaType.Die)
-            AddPoints(LostPoints);
-        else if (coin.type == DropAreaType.Catcher)
+        if (coin.type == DropAreaType.Catcher)
         {
             AudioManager.PlaySound("pusherfall");
             TGATrackManager.AddKeyEvent("coin_get");
@@ -108,22 +106,19 @@ public sealed partial class UIPushCoinPanel : DropGamePanel<PushCoinActivitySyst
             EnterSlot();
             OnEnterArea(coin.pos, then: OpenSlotMachinePanel);
         }
+        AddPoints(coin.type == DropAreaType.Die ? LostPoints : CaughtPoints);
     }
 
-    /// <summary>Scores a coin. Its points show when they have flown to the leaderboard's button.</summary>
-    private void OnEnterArea(Vector3 place, Action? then)
-    {
-        btnRank.Score(CaughtPoints);
+    private void OnEnterArea(Vector3 place, Action? then) =>
         UIJettonCell.AddTo(
             Node,
-            cell => cell.Display(OnPanel(place), btnRank.Node.Position, $"+{CaughtPoints}", Land + then)
+            cell => cell.Display(OnPanel(place), btnRank.Position, $"+{CaughtPoints}", ShakeRankButton + then)
         );
 
-        void Land()
-        {
-            btnRank.Land(CaughtPoints);
-            rankEff.Replay();
-        }
+    private void ShakeRankButton()
+    {
+        rankAnim.Play();
+        rankEff.Replay();
     }
 
     private void CoinCountReflash()

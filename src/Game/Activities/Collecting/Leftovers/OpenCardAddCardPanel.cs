@@ -73,7 +73,10 @@ public sealed class OpenCardAddCardPanel : UiWindow
 
     [Template(nameof(OpenCardAddCardPanel), PrefabType.UI)]
     private static Node Build() =>
-        Kit.Panel<OpenCardAddCardPanel>(panel => [panel.Tally().At(0, 110)], PanelMotion.None);
+        Kit.Panel<OpenCardAddCardPanel>(
+            panel => [Kit.HitArea().Stretch().With(new TapToSkip(() => panel.counting)), panel.Tally().At(0, 110)],
+            PanelMotion.None
+        );
 
     private Node Tally() =>
         new Node(

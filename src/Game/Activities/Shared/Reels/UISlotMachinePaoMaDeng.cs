@@ -76,7 +76,6 @@ public sealed class UISlotMachinePaoMaDeng : Component
     protected override void OnCreate()
     {
         m_paoMaDengList.AddRange(Node.GetAllInChildren<UISlotMachinePaoMaDengItem>());
-        RefreshPaoMaDeng();
         ChangeState(State.Shan4);
     }
 

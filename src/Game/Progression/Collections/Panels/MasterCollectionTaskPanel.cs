@@ -11,6 +11,7 @@ public sealed class MasterCollectionTaskPanel : UiWindow
     private Image icon = null!;
     private Label numText = null!;
     private Node collectionItem = null!;
+    private Tween? flight;
 
     private static MasterCollectionMargr Manager => MasterCollectionMargr.Instance;
 
@@ -23,7 +24,7 @@ public sealed class MasterCollectionTaskPanel : UiWindow
         numText.Text = $"x{Manager.addCollectionCount}";
         collectionItem.At(0, 0).Scaled(0);
         AudioManager.PlaySound("albumCards");
-        Tween
+        flight = Tween
             .Sequence()
             .Then(collectionItem.ScaleTo(1.2f, 0.2f))
             .Then(collectionItem.ScaleTo(1, 0.12f))
@@ -64,7 +65,7 @@ public sealed class MasterCollectionTaskPanel : UiWindow
         Kit.Panel<MasterCollectionTaskPanel>(
             panel =>
                 [
-                    Kit.HitArea().Stretch(),
+                    Kit.HitArea().Stretch().With(new TapToSkip(() => panel.flight)),
                     new Node(
                         "Cards",
                         Kit.Rays(440),
