@@ -26,7 +26,7 @@ using Veltrane.Dev.Simulator;
     ),
     (
         "career",
-        "[--days N] [--seed N] [--profile DIR] [--from DAY --level N]   weeks of a player who never buys",
+        "[--days N] [--seed N] [--profile DIR] [--from DAY --level N] [--thrifty]   weeks of a player who never buys",
         CareerCommand.Run
     ),
     ("check", "[filter]   tables load, templates build, and all that is named exists", CheckCommand.Run),

@@ -65,7 +65,9 @@ internal static class CareerCommand
             {
                 if (player.Launch == 1 && arguments["level"] != null)
                     player.GivePast(arguments.Number("level", 1));
-                new CareerPlayer(player, diary, day).PlayDay(arguments.Number("levels", LevelsADay));
+                new CareerPlayer(player, diary, day, isThrifty: arguments["thrifty"] != null).PlayDay(
+                    arguments.Number("levels", LevelsADay)
+                );
             }
         );
         diary.Save(profile);

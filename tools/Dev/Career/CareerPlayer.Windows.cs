@@ -55,8 +55,12 @@ public sealed partial class CareerPlayer
             .Where(control => control.Name.Contains("Close"))
             .LastOrDefault(control => Player.AimAt(control) != null);
 
+    /// <summary>The player watches every show to its end.</summary>
     private static IEnumerable<Node> ControlsOf(UiObject window) =>
-        window.Node.GetAllInChildren<IClickHandler>().Select(control => ((Component)control).Node);
+        window
+            .Node.GetAllInChildren<IClickHandler>()
+            .Where(control => control is not TapToSkip)
+            .Select(control => ((Component)control).Node);
 
     private bool Answer(UiObject window)
     {
@@ -98,7 +102,8 @@ public sealed partial class CareerPlayer
         var slots = panel
             .Node.GetAllInChildren<pkUIBtnSkillCardChoose>()
             .FindAll(slot => !_taps.ContainsKey(slot.Node));
-        var mayBuy = _boughtForAttempt != Today.Attempts && _player.Coins >= JokersOfAFullPurse * JokerPrice;
+        var mayBuy =
+            !_isThrifty && _boughtForAttempt != Today.Attempts && _player.Coins >= JokersOfAFullPurse * JokerPrice;
         var stocked = slots.Find(slot => slot.mShowState == pkUIBtnSkillCardChoose.showState.HaveAndCanUseState);
         var choice =
             stocked ?? slots.Find(slot => mayBuy && slot.mShowState == pkUIBtnSkillCardChoose.showState.BuyState);

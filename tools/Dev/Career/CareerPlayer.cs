@@ -27,14 +27,17 @@ public sealed partial class CareerPlayer
     private readonly Player _player;
     private readonly WindowCounter _windows;
     private readonly Bookkeeper _books;
+    private readonly bool _isThrifty;
     private float _lastProgress;
     private bool _isShortOfCoins;
     private bool _wantsLevels;
 
-    public CareerPlayer(Player player, Diary? diary = null, int day = 1)
+    /// <param name="isThrifty">Whether it never pays for help, and so shows how fast a purse can grow.</param>
+    public CareerPlayer(Player player, Diary? diary = null, int day = 1, bool isThrifty = false)
     {
         diary ??= new Diary();
         diary.Days.Add(Today = new DiaryDay { Number = day });
+        _isThrifty = isThrifty;
         (_player, _windows, _books) = (player, new WindowCounter(Today), new Bookkeeper(diary, Today));
         _windows.Opened += _books.NoteWindow;
 
@@ -156,7 +159,7 @@ public sealed partial class CareerPlayer
         var (coins, price) = (_player.Coins, UIBattelPanel.GetItemPrice(commonRewardType.addCardItem, rescues));
         var isAffordable =
             PlayerItemManager.GetItemCount(commonRewardType.addCardItem) > 0
-            || coins - price >= JokersKept * JokerPrice;
+            || (!_isThrifty && coins - price >= JokersKept * JokerPrice);
         if (
             rescues >= MostRescues
             || BattleCenter.GetOperationCardCount > NearlyWon

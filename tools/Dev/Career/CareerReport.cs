@@ -10,6 +10,7 @@ public sealed class CareerReport(Diary diary)
     private const float MostWindowsALevel = 1.5f;
     private const int MostInARow = 5;
     private const float LargestShareOfOffers = 0.2f;
+    private const int RowsPrinted = 8;
 
     public List<string> Failures =>
         [
@@ -31,7 +32,7 @@ public sealed class CareerReport(Diary diary)
         return $"{title}  level {last.Level, 4}  attempts {days.Sum(day => day.Attempts), 3}"
             + $"  purse {last.Coins, 7} ({JokersOf(last), 3} jokers)  help {days.Sum(day => day.SpentOnHelp), 6}"
             + $"  windows {WindowsOf(days), 3} ({days.Sum(day => day.Offers)} offers, {days.Max(day => day.MostInARow)} in a row)"
-            + $"  shows {days.Sum(day => day.Shows), 3}  played {days.Sum(day => day.Played.TotalMinutes):0} min  waited {days.Sum(day => day.Waited.TotalMinutes):0} min";
+            + $"  shows {days.Sum(day => day.Shows.Values.Sum()), 3}  played {days.Sum(day => day.Played.TotalMinutes):0} min  waited {days.Sum(day => day.Waited.TotalMinutes):0} min";
     }
 
     public void Print(TextWriter output)
@@ -49,6 +50,10 @@ public sealed class CareerReport(Diary diary)
         output.WriteLine();
         Weeks.ForEach(week => output.WriteLine(Line($"week {week.Key}", [.. week])));
         output.WriteLine($"\nopened by themselves: {Tally(day => day.Windows)}");
+        output.WriteLine("\nthe longest rows:");
+        foreach (var (day, row) in LongestRows())
+            output.WriteLine($"  day {day, 2}: {row}");
+        output.WriteLine($"\npassed by themselves: {Tally(day => day.Shows)}");
         output.WriteLine($"\ncoins came from: {Tally(day => day.Income)}\n");
         foreach (var (aim, isMet) in Aims())
             output.WriteLine($"{(isMet ? "met   " : "MISSED")} {aim}");
@@ -61,6 +66,12 @@ public sealed class CareerReport(Diary diary)
     private static bool HasPaid(ActivityRun run) => run.CoinsPaid + run.ItemsPaid > 0;
 
     private static int JokersOf(DiaryDay day) => day.Coins / Math.Max(day.JokerPrice, 1);
+
+    private IEnumerable<(int Day, string Row)> LongestRows() =>
+        diary
+            .Days.SelectMany(day => day.Rows.Select(row => (day.Number, Row: row)))
+            .OrderByDescending(entry => entry.Row.Count(letter => letter == ','))
+            .Take(RowsPrinted);
 
     private static int WindowsOf(List<DiaryDay> days) => days.Sum(day => day.Windows.Values.Sum());
 

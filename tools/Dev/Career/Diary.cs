@@ -33,7 +33,6 @@ public sealed class DiaryDay
         JokerPrice,
         Lives,
         SpentOnHelp,
-        Shows,
         Offers,
         MostInARow;
 
@@ -42,6 +41,12 @@ public sealed class DiaryDay
 
     /// <summary>How often each window opened by itself.</summary>
     public SortedDictionary<string, int> Windows = [];
+
+    /// <summary>How often each window came and went by itself, without a control.</summary>
+    public SortedDictionary<string, int> Shows = [];
+
+    /// <summary>What opened by itself between one free map or level and the next, in order.</summary>
+    public List<string> Rows = [];
 
     /// <summary>The coins gained, by where the player was.</summary>
     public SortedDictionary<string, int> Income = [];

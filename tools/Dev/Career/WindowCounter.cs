@@ -9,8 +9,8 @@ namespace Veltrane.Dev.Career;
 
 /// <summary>
 /// Counts the windows that open by themselves: all that the home queue brings, and any other that opens over no
-/// window, outside a level's play, without a tap that asked for it. One that has no control and passes by itself, such as
-/// the collected cards' flight, is counted apart as a show.
+/// window, outside a level's play, without a tap that asked for it. One that passes by itself, such as the collected cards'
+/// flight, is counted apart as a show.
 /// </summary>
 internal sealed class WindowCounter(DiaryDay day)
 {
@@ -23,7 +23,7 @@ internal sealed class WindowCounter(DiaryDay day)
     private readonly HashSet<UiObject> _open = [];
     private float _askedAt = float.MinValue;
     private bool _isQueueOpening;
-    private int _inARow;
+    private readonly List<string> _row = [];
 
     public event Action<UiObject>? Opened;
 
@@ -39,7 +39,13 @@ internal sealed class WindowCounter(DiaryDay day)
     public void NoteRequest() => _askedAt = Clock.RealTime;
 
     /// <summary>The player has had the free map or a level, which ends a row of windows.</summary>
-    public void NoteBreak() => (_inARow, _isQueueOpening) = (0, false);
+    public void NoteBreak()
+    {
+        if (_row.Count > 0)
+            day.Rows.Add(string.Join(", ", _row));
+        _row.Clear();
+        _isQueueOpening = false;
+    }
 
     /// <summary>To be called at every step.</summary>
     public void Look()
@@ -64,14 +70,16 @@ internal sealed class WindowCounter(DiaryDay day)
         _isQueueOpening = false;
         if (isAsked || BattleCenter.CurBattling || IsPartOfALevel(window))
             return;
-        if (window.Node.GetAllInChildren<IClickHandler>(includeInactive: true) is [])
+        var name = NameOf(window);
+        if (window.Node.GetAllInChildren<IClickHandler>(includeInactive: true).TrueForAll(it => it is TapToSkip))
         {
-            day.Shows++;
+            day.Shows[name] = day.Shows.GetValueOrDefault(name) + 1;
             return;
         }
-        day.Windows[NameOf(window)] = day.Windows.GetValueOrDefault(NameOf(window)) + 1;
+        day.Windows[name] = day.Windows.GetValueOrDefault(name) + 1;
         day.Offers += IsOffer(window) ? 1 : 0;
-        day.MostInARow = Math.Max(day.MostInARow, ++_inARow);
+        _row.Add(name);
+        day.MostInARow = Math.Max(day.MostInARow, _row.Count);
     }
 
     /// <summary>The start panel, the result, and the way back to an adventure's own map.</summary>

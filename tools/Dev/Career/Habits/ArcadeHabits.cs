@@ -37,16 +37,21 @@ internal sealed class BalloonHabit() : GameHabit(EGameActivityId.Balloon)
     }
 }
 
-/// <summary>Takes the free climb, cashes out when it first may, and gives up at a loss.</summary>
+/// <summary>Takes the free climb, cashes out when the next card has grown too risky, and gives up at a loss.</summary>
 internal sealed class GiftCardHabit() : GameHabit(EGameActivityId.GiftCardGrab)
 {
+    private const float BoldestChance = 0.2f;
+
     public override bool Play(Player player, BaseGameActivitySystem activity)
     {
         var ladder = ((GiftCardGrabActivitySystem)activity).Ladder;
         return player.TryTap("GIFT_CARD_TAKE")
             || player.TryTap("GIFT_CARD_GIVE_UP")
-            || (ladder.CanCashOut && player.TryTap("GIFT_CARD_COLLECT"))
+            || (ladder.CanCashOut && IsRisky(ladder) && player.TryTap("GIFT_CARD_COLLECT"))
             || player.TryTap("GiftCard0")
             || (ladder.FreeWait <= TimeSpan.Zero && player.TryTap("FreeStart"));
     }
+
+    private static bool IsRisky(GiftLadder ladder) =>
+        ladder.LoseChance > BoldestChance && !ladder.GetIsSuperByLevel(ladder.Run.curLevel);
 }
