@@ -13,7 +13,7 @@ public class BlindBoxJourneys
     [Journey]
     public void A_new_doll_a_duplicate_and_the_last_doll_each_pay_their_own(Player player)
     {
-        var shop = player.OpenToyShop(keys: 35, owned: 3);
+        var shop = player.OpenToyShop(keys: 29, owned: 3);
 
         Assert.Equal(200, CoinsOf(place: 3, windows: 1));
         Assert.Equal(
@@ -82,13 +82,13 @@ public class BlindBoxJourneys
         player.FollowGuide();
 
         player.WaitForToyShop();
-        Assert.Equal(10, shop.Tokens);
+        Assert.Equal(12, shop.Tokens);
     }
 
     [Journey]
     public void Too_few_keys_lead_through_the_rules_to_the_offer_and_become_coins_at_the_end(Player player)
     {
-        var shop = player.OpenToyShop(keys: 9);
+        var shop = player.OpenToyShop(keys: 7);
         player.TapEach(Open, "HowToPlayClose");
         player.WaitFor<BlindBoxCollectBuyPanel>();
         player.DropPopups();
@@ -99,7 +99,7 @@ public class BlindBoxJourneys
         player.Tap("ACTIVITY_CONTINUE");
 
         player.WaitUntilGone<NewBlindBoxActivityPanel>();
-        Assert.Equal((coins + 90, 0, EActivityState.EActivityEnd), (player.Coins, shop.Tokens, shop.State));
+        Assert.Equal((coins + 70, 0, EActivityState.EActivityEnd), (player.Coins, shop.Tokens, shop.State));
     }
 
     [Journey]

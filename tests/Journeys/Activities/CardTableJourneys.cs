@@ -34,9 +34,9 @@ public sealed class CardTableJourneys
     }
 
     [Journey]
-    [Case("Reward1300", 1000)]
+    [Case("Reward1300", 2000)]
     [Case("Reward4", 100)]
-    [Case("Reward1304", 5000)]
+    [Case("Reward1304", 8000)]
     public void The_last_card_earns_rewards_that_pay_once(Player player, string button, int prize)
     {
         var record = player.OpenCardTable(laid: card => card != new CardPlace(0, 0)).Activity.Record!;
@@ -58,7 +58,7 @@ public sealed class CardTableJourneys
     [Journey]
     public void Tokens_spin_the_wheel_which_stays_until_it_has_paid(Player player)
     {
-        var table = player.OpenCardTable(laid: _ => false, tokens: 29).Activity;
+        var table = player.OpenCardTable(laid: _ => false, tokens: 15).Activity;
         var coins = player.Coins;
         SpinCoin_CollectCardC.Infos[1].SpinPro.ForEach(sector => (sector.Id, sector.Num) = (1008, 70));
 
@@ -67,6 +67,6 @@ public sealed class CardTableJourneys
         player.TapEach("ButtonSpin", "Close");
         player.WaitUntilGone<UICollectCardTurntablePanel>();
 
-        Assert.Equal((coins + 70, 14, true), (player.Coins, table.Tokens, player.Sees("14/15")));
+        Assert.Equal((coins + 70, 7, true), (player.Coins, table.Tokens, player.Sees("7/8")));
     }
 }

@@ -19,7 +19,7 @@ public class GiftCardJourneys
         player.PickGiftCard(0);
         var run = grab.Ladder.Run;
 
-        Assert.Equal([200, 400], [LoseAndContinue(), LoseAndContinue()]);
+        Assert.Equal([1000, 2000], [LoseAndContinue(), LoseAndContinue()]);
         player.WaitForGuide(EGuideID.GIFT_CARD_4);
         player.FollowGuideStep();
         player.WaitForGuide(EGuideID.GIFT_CARD_17);
@@ -30,10 +30,10 @@ public class GiftCardJourneys
         player.FollowGuide();
 
         Assert.Equal(due, run.curGifts.ConvertAll(gift => PlayerItemManager.GetItemCount(gift.Id)));
-        Assert.True(player.Sees("07:59:"));
+        Assert.True(player.Sees("02:59:"));
         player.WatchVideo("Video");
-        player.WaitToSee("05:59:");
-        player.PassTime(TimeSpan.FromHours(6));
+        player.WaitToSee("01:59:");
+        player.PassTime(TimeSpan.FromHours(2));
         player.Tap("FreeStart");
         Assert.Equal((GiftCardGrabStateType.Free, 1), (grab.Ladder.State, grab.Ladder.Run.curLevel));
 
@@ -55,7 +55,7 @@ public class GiftCardJourneys
     public void Coins_that_only_equal_the_price_open_the_shop_and_giving_up_pays_nothing(Player player)
     {
         var grab = player.ClimbGiftCards(toLevel: 6);
-        PlayerItemManager.SetChangeItemCount(Coin, 200, overWrite: true);
+        PlayerItemManager.SetChangeItemCount(Coin, 1000, overWrite: true);
         grab.Ladder.Run.curResult = GiftLadder.Loss;
         player.PickGiftCard(0);
 
@@ -65,11 +65,11 @@ public class GiftCardJourneys
         player.WaitToSee("every card wins: 2");
         player.Tap("GIFT_CARD_LOSE_ALL");
 
-        Assert.Equal((200, GiftCardGrabStateType.Main), (player.Coins, grab.Ladder.State));
+        Assert.Equal((1000, GiftCardGrabStateType.Main), (player.Coins, grab.Ladder.State));
     }
 
     [Journey(Launches = 2)]
-    public void A_restart_neither_dodges_a_loss_nor_takes_the_gifts(Player player)
+    public void A_loss_cannot_be_dodged_by_a_restart(Player player)
     {
         if (player.Launch == 1)
         {
@@ -79,12 +79,12 @@ public class GiftCardJourneys
         }
         var grab = player.EnterActivity<GiftCardGrabActivitySystem>(EGameActivityId.GiftCardGrab);
         var coins = player.Coins;
-        player.Tap("ACTIVITY_CONTINUE");
+        player.WaitUntil(() => player.CanTap("GiftCard0"));
         Assert.False(player.CanTap("GiftCard2") || player.CanTap("GIFT_CARD_COLLECT"));
 
         player.PickGiftCard(0);
 
-        Assert.Equal((coins - 200, 6), (player.Coins, grab.Ladder.Run.curLevel));
+        Assert.Equal((coins, GiftCardGrabStateType.Main), (player.Coins, grab.Ladder.State));
     }
 
     [Journey]
@@ -132,7 +132,7 @@ public class GiftCardJourneys
         } while (win.Payout == null);
 
         Assert.Equal([4, 8, 12], safe);
-        Assert.Contains(win.Decoys, card => card is { Id: Coin, Num: 2500 });
+        Assert.Contains(win.Decoys, card => card is { Id: Coin, Num: 12_500 });
         Assert.Distinct(win.Payout.Items.Select(gift => gift.Id));
     }
 }

@@ -17,7 +17,7 @@ public class MermaidDiceJourneys
             Assert.Equal((4, 4), (resumed.Record!.curWeight, resumed.Tokens));
             return;
         }
-        var dive = player.EnterMermaidDice(starfish: 20);
+        var dive = player.EnterMermaidDice(starfish: 16);
         dive.Record!.CoinRewardBet1 = 12_500;
         var coins = player.Coins;
         Player.RigMermaidDice(2);

@@ -5,10 +5,10 @@ namespace Veltrane.Tests.Journeys.Progression;
 
 public class DailyTaskJourneys
 {
-    private const int WinThree = 11,
-        TenStreaks = 22,
-        ThirtyRed = 51,
-        ThirtyBlack = 61;
+    private const int WinFive = 11,
+        TwentyStreaks = 22,
+        EightyRed = 51,
+        EightyBlack = 61;
 
     private static DailyTasksDataEntity Record => DailyTasksMangr.tasksData;
 
@@ -17,8 +17,8 @@ public class DailyTaskJourneys
     {
         Player.AllowProgressionPopups();
         player.LeaveGuides(EGuideID.TaskReset);
-        player.GoHome(13, prepare: () => Player.GiveTasks((WinThree, 2), (TenStreaks, 0), (ThirtyRed, 29)));
-        (DailyTasksC.Infos[WinThree].Reward[0].count, DailyTasksC.Infos[ThirtyRed].Reward[0].count) = (100, 50);
+        player.GoHome(13, prepare: () => Player.GiveTasks((WinFive, 4), (TwentyStreaks, 0), (EightyRed, 79)));
+        (DailyTasksC.Infos[WinFive].Reward[0].count, DailyTasksC.Infos[EightyRed].Reward[0].count) = (100, 50);
         player.WinNextLevel();
         player.LeaveResult();
 
@@ -32,7 +32,7 @@ public class DailyTaskJourneys
         player.FollowGuide();
 
         Assert.Equal(coins + 150, player.Coins);
-        Assert.Equal((3, TenStreaks), (Record.GetUnFinishTaskCount(), Record.TasksInfo[1].taskId));
+        Assert.Equal((3, TwentyStreaks), (Record.GetUnFinishTaskCount(), Record.TasksInfo[1].taskId));
         Assert.All(Record.TasksInfo, task => Assert.True(task.Row()!.difficulty >= 2));
         Assert.Equal(3, board.Node.GetAllInChildren<DailyTaskItem>().Count);
         player.Tap("Close");
@@ -42,33 +42,33 @@ public class DailyTaskJourneys
     [Journey]
     public void A_task_left_uncollected_is_claimed_from_its_note_but_only_on_its_day(Player player)
     {
-        player.GoHome(13, prepare: () => Player.GiveTasks((WinThree, 3), (TenStreaks, 10), (ThirtyRed, 0)));
+        player.GoHome(13, prepare: () => Player.GiveTasks((WinFive, 5), (TwentyStreaks, 20), (EightyRed, 0)));
         var coins = player.Coins;
         player.Tap("HOME_TASKS");
         player.Tap(player.WaitFor<DailyTaskRewardPanel>().Node.FindDeep("Close")!);
 
         player.Tap("REWARD_CLAIM");
         player.ClaimReward();
-        Assert.Equal((coins + 200, 1), (player.Coins, Record.GetFinishTastCount()));
+        Assert.Equal((coins + 400, 1), (player.Coins, Record.GetFinishTastCount()));
 
         player.Wait(1);
         player.PassTime(TimeSpan.FromDays(1));
         player.Tap("REWARD_CLAIM");
         player.Wait(2);
-        Assert.Equal((coins + 200, 3), (player.Coins, Record.GetUnFinishTaskCount()));
+        Assert.Equal((coins + 400, 3), (player.Coins, Record.GetUnFinishTaskCount()));
     }
 
     [Journey]
     public void Progress_is_shown_over_the_button_and_then_the_map_goes_on(Player player)
     {
         Player.AllowProgressionPopups();
-        player.GoHome(13, prepare: () => Player.GiveTasks((WinThree, 0), (TenStreaks, 0), (ThirtyBlack, 4)));
+        player.GoHome(13, prepare: () => Player.GiveTasks((WinFive, 0), (TwentyStreaks, 0), (EightyBlack, 4)));
         player.WinNextLevel();
         player.LeaveResult();
 
         var button = player.WaitFor<BtnDailyTask>();
         player.WaitUntil(() => button.Node.GetAllInChildren<TaskInfoTip>().Count == 2);
-        player.WaitToSee("5/30");
+        player.WaitToSee("5/80");
         player.WaitFor<LevelStartPanel>();
         Assert.False(player.IsActive<TaskInfoTip>());
     }

@@ -118,11 +118,11 @@ public class MarkedCardJourneys
         player.WaitToSee("Starfish!");
         player.FollowGuide();
         player.WinWithStars("9S", stars: 1);
-        Assert.Equal(4, activity.Tokens);
+        Assert.Equal(2, activity.Tokens);
 
         player.StartLevel("8H 9S", "7C", Markable(0));
         player.WinWithStars("8H 9S", stars: 1);
-        Assert.Equal(4, activity.Tokens);
+        Assert.Equal(2, activity.Tokens);
     }
 
     [Journey]

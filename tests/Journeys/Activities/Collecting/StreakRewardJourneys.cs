@@ -26,7 +26,7 @@ public class StreakRewardJourneys
         player.WinWithStars("JC QH", stars: 3);
         var cell = player.WaitFor<UIBattleResultCollectItem>();
         player.WaitForResult();
-        Assert.Equal((16, 16), (cell.Shown, activity.Tokens));
+        Assert.Equal((8, 8), (cell.Shown, activity.Tokens));
     }
 
     [Journey]
