@@ -69,7 +69,7 @@ public class GiftCardJourneys
     }
 
     [Journey(Launches = 2)]
-    public void A_loss_cannot_be_dodged_by_a_restart(Player player)
+    public void A_restart_neither_dodges_a_loss_nor_takes_the_gifts(Player player)
     {
         if (player.Launch == 1)
         {
@@ -79,12 +79,12 @@ public class GiftCardJourneys
         }
         var grab = player.EnterActivity<GiftCardGrabActivitySystem>(EGameActivityId.GiftCardGrab);
         var coins = player.Coins;
-        player.WaitUntil(() => player.CanTap("GiftCard0"));
+        player.Tap("ACTIVITY_CONTINUE");
         Assert.False(player.CanTap("GiftCard2") || player.CanTap("GIFT_CARD_COLLECT"));
 
         player.PickGiftCard(0);
 
-        Assert.Equal((coins, GiftCardGrabStateType.Main), (player.Coins, grab.Ladder.State));
+        Assert.Equal((coins - 200, 6), (player.Coins, grab.Ladder.Run.curLevel));
     }
 
     [Journey]

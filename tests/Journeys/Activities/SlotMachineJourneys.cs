@@ -129,6 +129,19 @@ public class SlotMachineJourneys
     }
 
     [Journey]
+    public void Without_the_server_a_player_who_waits_for_a_league_can_still_play(Player player)
+    {
+        var slots = player.StartActivity<SlotMachineRankActivitySystem>(EGameActivityId.SlotMachine, tokens: 20);
+        slots.League.AddPoints(slots.Param.Threshold);
+        player.StopServer();
+
+        player.TapEntrance(EGameActivityId.SlotMachine);
+        player.TakeDailyTokens();
+
+        Assert.Equal([2, 2, 2], player.SpinSlotMachine(slots));
+    }
+
+    [Journey]
     public void A_run_that_ends_under_the_first_guide_can_still_be_left(Player player)
     {
         player.LeaveGuides(EGuideID.SlotFirstEnterActivity);

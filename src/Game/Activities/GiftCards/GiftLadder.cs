@@ -34,9 +34,10 @@ public sealed partial class GiftLadder(GiftCardGrabActivityData record, GiftCard
             ? GiftCardGrabActivity_FreeC.DataDic.Count
             : GiftCardGrabActivity_PayC.DataDic.Count;
 
-    /// <summary>Not over a loss that has been shown, which a restart would otherwise undo.</summary>
-    public bool CanCashOut =>
-        Run.curLevel >= info.CanGiveUp[Mode] && Run is not { curResult: Loss, losePos: not NoCard };
+    /// <summary>A loss has been shown, and neither continued nor given up.</summary>
+    public bool IsHalted => Run is { curResult: Loss, losePos: not NoCard };
+
+    public bool CanCashOut => Run.curLevel >= info.CanGiveUp[Mode] && !IsHalted;
 
     public bool IsAtStart => Run is { curLevel: 1, losePos: NoCard };
 

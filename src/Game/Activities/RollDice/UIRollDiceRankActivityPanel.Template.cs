@@ -56,7 +56,7 @@ public sealed partial class UIRollDiceRankActivityPanel
                     BetButton.Build("ROLL_DICE_FEW", panel.Doublelick).At(SideX, 70).Into(out panel.betButton),
                     panel.RollButton().At(SideX, -84),
                     Hint("ROLL_DICE_HOLD").Into(out panel.holdHint),
-                    Hint("ROLL_DICE_STOP").Hidden().Into(out panel.stopHint),
+                    Hint("WHEEL_STOP").Hidden().Into(out panel.stopHint),
                     LeagueStrip
                         .Across("ItemIcon/iconItem_1050", shown: 5, pitch: 244)
                         .At(Edge.Bottom, 0, 62)

@@ -9,7 +9,6 @@ public sealed partial class UIPushCoinPanel
     private readonly List<UISlotMachinePaoMaDeng> lights = [];
     private Node CountView = null!;
     private Label coinCount = null!;
-    private ClipPlayer rankAnim = null!;
     private Node rankEff = null!;
     private Node GuideMask1 = null!;
     private Node GuideMask2 = null!;
@@ -36,7 +35,7 @@ public sealed partial class UIPushCoinPanel
                         .SideButton("ARCADE_MORE", "PCItemIcon/pusherShower", Tone.Green, panel.OnClickIap)
                         .At(Edge.TopRight, -Column, -370),
                     Kit.Box(0, 0, panel.BonusCounter()).At(Edge.TopLeft, Column - CounterIn, -250),
-                    panel.RankEffects(),
+                    Kit.SparkleBurst(60).Hidden().At(Edge.TopRight, -Column, -180).Into(out panel.rankEff),
                 ]
         );
 
@@ -61,11 +60,4 @@ public sealed partial class UIPushCoinPanel
             )
             .Named("CountView")
             .Into(out CountView);
-
-    private Node RankEffects()
-    {
-        var shake = new Clip("E_TongHong_02_HuangDong_01", 0.35f).Turn("", (0, 0), (0.08f, 9), (0.2f, -7), (0.35f, 0));
-        rankAnim = btnRank.Add(new ClipPlayer(shake) { AutoPlay = false });
-        return Kit.SparkleBurst(60).Hidden().At(Edge.TopRight, -Column, -180).Into(out rankEff);
-    }
 }

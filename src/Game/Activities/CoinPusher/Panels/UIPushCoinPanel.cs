@@ -93,7 +93,9 @@ public sealed partial class UIPushCoinPanel : DropGamePanel<PushCoinActivitySyst
         if (isInSlot)
             return;
 
-        if (coin.type == DropAreaType.Catcher)
+        if (coin.type == DropAreaType.Die)
+            AddPoints(LostPoints);
+        else if (coin.type == DropAreaType.Catcher)
         {
             AudioManager.PlaySound("pusherfall");
             TGATrackManager.AddKeyEvent("coin_get");
@@ -106,19 +108,22 @@ public sealed partial class UIPushCoinPanel : DropGamePanel<PushCoinActivitySyst
             EnterSlot();
             OnEnterArea(coin.pos, then: OpenSlotMachinePanel);
         }
-        AddPoints(coin.type == DropAreaType.Die ? LostPoints : CaughtPoints);
     }
 
-    private void OnEnterArea(Vector3 place, Action? then) =>
+    /// <summary>Scores a coin. Its points show when they have flown to the leaderboard's button.</summary>
+    private void OnEnterArea(Vector3 place, Action? then)
+    {
+        btnRank.Score(CaughtPoints);
         UIJettonCell.AddTo(
             Node,
-            cell => cell.Display(OnPanel(place), btnRank.Position, $"+{CaughtPoints}", ShakeRankButton + then)
+            cell => cell.Display(OnPanel(place), btnRank.Node.Position, $"+{CaughtPoints}", Land + then)
         );
 
-    private void ShakeRankButton()
-    {
-        rankAnim.Play();
-        rankEff.Replay();
+        void Land()
+        {
+            btnRank.Land(CaughtPoints);
+            rankEff.Replay();
+        }
     }
 
     private void CoinCountReflash()

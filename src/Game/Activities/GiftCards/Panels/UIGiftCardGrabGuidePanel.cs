@@ -9,6 +9,8 @@ public sealed class UIGiftCardGrabGuidePanel : UiWindow
 
     private readonly List<Image> pointList = [];
     private PageView rect = null!;
+    private Button previous = null!,
+        next = null!;
 
     public override void OpenWindow(object?[] param)
     {
@@ -27,11 +29,11 @@ public sealed class UIGiftCardGrabGuidePanel : UiWindow
                         .At(0, -10)
                         .Into(out panel.rect),
                     Kit.Row([
-                            Kit.RoundButton("Kit/GlyphLeft", () => panel.Turn(-1)),
+                            Kit.RoundButton("Kit/GlyphLeft", () => panel.Turn(-1)).Into(out panel.previous),
                             .. Enumerable
                                 .Range(0, Pages)
                                 .Select(_ => Kit.Picture("Kit/Circle", 22).Set<Image>(panel.pointList.Add)),
-                            Kit.RoundButton("Kit/GlyphRight", () => panel.Turn(1)),
+                            Kit.RoundButton("Kit/GlyphRight", () => panel.Turn(1)).Into(out panel.next),
                         ])
                         .At(0, -300),
                     Kit.CloseButton(() => panel.CloseUIWindow()).Pin(Edge.TopRight, -20, -16),
@@ -61,6 +63,7 @@ public sealed class UIGiftCardGrabGuidePanel : UiWindow
 
     private void SetPageIndex(int index)
     {
+        (previous.Interactable, next.Interactable) = (index > 0, index < Pages - 1);
         foreach (var (page, point) in pointList.Index())
             point.Color = page == index ? Palette.Gold : Palette.Grey;
     }

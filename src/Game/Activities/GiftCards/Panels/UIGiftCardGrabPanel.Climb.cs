@@ -94,7 +94,10 @@ public sealed partial class UIGiftCardGrabPanel
     {
         Deal();
         yield return levels.JumpToLevel(Ladder.Run.curLevel, SlideSeconds).Ended();
-        yield return OfferCashOut();
+        if (Ladder.IsHalted)
+            AskToContinue();
+        else
+            yield return OfferCashOut();
     }
 
     private void Deal()
@@ -166,6 +169,11 @@ public sealed partial class UIGiftCardGrabPanel
     {
         yield return Wait.For(card.OpenShow(GiftLadder.GetItemData(GiftLadder.failItemId), isSuper, isTap: true));
         yield return Guided(EGiftCardGuidState.Fail, card.Node);
+        AskToContinue();
+    }
+
+    private void AskToContinue()
+    {
         textLoseRBtn.Show(Ladder.GetNeedCoin());
         textAskRBtn.Show(Ladder.GetNeedCoin());
         giftsAtStake.Fill(Ladder.Run.curGifts);

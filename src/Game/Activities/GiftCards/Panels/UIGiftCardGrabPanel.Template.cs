@@ -7,7 +7,8 @@ public sealed partial class UIGiftCardGrabPanel
     private const float CardPitch = 256;
     private const float ChoiceX = 225;
 
-    private static readonly Vector2 WideButton = new(250, 88);
+    private static readonly Vector2 WideButton = new(250, 88),
+        ContinueButton = new(350, 84);
 
     private readonly List<UIGrabCard> CardList = [];
     private LevelStrip levels = null!;
@@ -166,7 +167,7 @@ public sealed partial class UIGiftCardGrabPanel
         ];
 
     private Node Continue(out PriceTag price) =>
-        Kit.PriceButton(ClickContinuousOrOpenPay, key: "ACTIVITY_CONTINUE").Into(out price);
+        Kit.PriceButton(ClickContinuousOrOpenPay, key: "ACTIVITY_CONTINUE", size: ContinueButton).Into(out price);
 
     private static Node Question(string title, params Node[] content) =>
         Kit.Layer(title, Kit.Backdrop(), Popping(Kit.Window(title, Kit.Medium, content, ribbon: Tone.Purple))).Hidden();

@@ -23,6 +23,7 @@ public sealed class UIGrabCard : Component
     private Label name = null!,
         count = null!;
     private Node open = null!,
+        won = null!,
         EFF_ZhiPai_LiHua = null!,
         EFF_ZhiPai_ShanGuang = null!,
         EFF_ZhiPai_QiTi = null!,
@@ -48,7 +49,8 @@ public sealed class UIGrabCard : Component
                             Kit.Value("", TextLook.Outlined.Sized(36)).Sized(170, 46).At(0, -60).Into(out card.count),
                             Kit.Picture("Icons/Gift", 136).Into(out card.icon)
                         )
-                        .Into(out card.open)
+                        .Into(out card.open),
+                    Kit.Picture("Kit/Tick", 120).Hidden().Into(out card.won)
                 ),
             Kit.SparkleBurst(90).Hidden().Into(out card.EFF_ZhiPai_ShanGuang),
             Kit.SparkleBurst(240).Hidden().Into(out card.EFF_ZhiPai_LiHua),
@@ -60,7 +62,7 @@ public sealed class UIGrabCard : Component
     /// <summary>Deals it face down, or takes it off the table.</summary>
     public void StartShow(bool super, bool show)
     {
-        open.Active = EFF_ZhiPai_LiHua.Active = EFF_ZhiPai_ShanGuang.Active = false;
+        open.Active = won.Active = EFF_ZhiPai_LiHua.Active = EFF_ZhiPai_ShanGuang.Active = false;
         EFF_ZhiPai_QiTi.Active = EFF_ZhiPai_ZhuanQuanLiZi.Active = false;
         bg.Show(super ? "GiftCards/puke3" : "GiftCards/puke1");
         bg.Node.ResetLocal();
@@ -115,7 +117,7 @@ public sealed class UIGrabCard : Component
             .At(0.35f, flyer.MoveTo(end, 0.5f).Eased(Ease.InQuad))
             .At(0.35f, flyer.ScaleTo(1.4f, 0.2f))
             .At(0.55f, flyer.ScaleTo(0.7f, 0.3f))
-            .Then(() => open.Active = false)
+            .Then(() => (open.Active, won.Active) = (false, true))
             .For(this);
     }
 

@@ -5,7 +5,7 @@ public abstract partial class DropGamePanel<TSystem, TGame>
     /// <summary>From a side of the screen to the middle of its column of buttons.</summary>
     protected const float Column = GameScene.Column;
 
-    protected Node btnRank = null!;
+    protected RankButton btnRank = null!;
 
     private TiltedView view = null!;
     private CanvasGroup fader = null!;

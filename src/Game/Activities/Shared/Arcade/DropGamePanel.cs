@@ -68,7 +68,7 @@ public abstract partial class DropGamePanel<TSystem, TGame> : ActivityPanel<TSys
     {
         GameDotting.SetAfDotting(started);
         ReportPlayed();
-        btnRank.Require<RankButton>().Follow(Board);
+        btnRank.Follow(Board);
 
         Leaderboards.Refresh(Board, ShowRankCount);
         if (!Activity.CheckOpen())

@@ -8,6 +8,9 @@ public sealed class UIJettonCell : BaseUI
     private const float iconMoveTime = 1;
     private const float ArrivalScale = 0.5f;
 
+    /// <summary>The room that a number needs to be read.</summary>
+    private static readonly Vector2 desSize = new(0.9f, 0.42f);
+
     private Label des = null!;
     private Node icon = null!;
     private Tween? desTween;
@@ -63,14 +66,27 @@ public sealed class UIJettonCell : BaseUI
             .With(cell);
     }
 
+    /// <summary>All numbers rise at one speed, so they stay as far apart as they start.</summary>
     private Tween Rise(Vector3 from, string text)
     {
+        from = OverOthers(from);
         (des.Text, des.Node.Position, des.Alpha) = (text, from, 1);
         desTween?.Kill();
         return desTween = Tween
             .Sequence()
-            .Then(des.Node.MoveYTo(from.Y + desMoveY, desMoveTime))
+            .Then(des.Node.MoveYTo(from.Y + desMoveY, desMoveTime).Eased(Ease.Linear))
             .With(des.FadeTo(0, desMoveTime).Eased(Ease.InQuart));
+    }
+
+    private Vector3 OverOthers(Vector3 place)
+    {
+        var others = Node.Parent!.GetAllInChildren<UIJettonCell>().Where(cell => cell != this);
+        foreach (var other in others.Select(cell => cell.des.Node.Position).OrderBy(at => at.Y))
+        {
+            if (Math.Abs(other.X - place.X) < desSize.X && Math.Abs(other.Y - place.Y) < desSize.Y)
+                place.Y = other.Y + desSize.Y;
+        }
+        return place;
     }
 
     private void Finish(Action? arrived)

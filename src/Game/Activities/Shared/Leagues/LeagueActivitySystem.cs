@@ -62,7 +62,7 @@ public abstract class LeagueActivitySystem<TRecord, TParam> : BaseGameActivitySy
             Fetch(RListArrived.Dispatch);
         }
         else if (HasEntered)
-            Fetch(Open);
+            Fetch(Open, failed: isOver ? ShowNoConnection : Open);
         else
             Open();
 
@@ -110,17 +110,24 @@ public abstract class LeagueActivitySystem<TRecord, TParam> : BaseGameActivitySy
         Overwrite(TokenId, 0);
     }
 
-    private void Fetch(Action arrived) => RankingController.NewRankingListRequest(League.Kind, arrived);
+    private void Fetch(Action arrived, Action? failed = null) =>
+        RankingController.NewRankingListRequest(League.Kind, arrived, failed);
 
     private void FetchFinal(Action matched) =>
-        Fetch(() =>
-        {
-            if (IsMatched)
+        Fetch(
+            () =>
             {
-                matched();
-                return;
-            }
-            CloseActivity();
-            DebugEx.LogError(LostPlayerMessage, League.Board.rankinglist_list.Count);
-        });
+                if (IsMatched)
+                {
+                    matched();
+                    return;
+                }
+                CloseActivity();
+                DebugEx.LogError(LostPlayerMessage, League.Board.rankinglist_list.Count);
+            },
+            failed: ShowNoConnection
+        );
+
+    /// <summary>The final rank is paid from the server's list, so an ending waits for it.</summary>
+    private void ShowNoConnection() => OpenPanelMangr.OpenUnConnectTipPanel(retryAction: OpenHomeEntrance);
 }

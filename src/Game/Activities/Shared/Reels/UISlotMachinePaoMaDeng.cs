@@ -76,6 +76,7 @@ public sealed class UISlotMachinePaoMaDeng : Component
     protected override void OnCreate()
     {
         m_paoMaDengList.AddRange(Node.GetAllInChildren<UISlotMachinePaoMaDengItem>());
+        RefreshPaoMaDeng();
         ChangeState(State.Shan4);
     }
 

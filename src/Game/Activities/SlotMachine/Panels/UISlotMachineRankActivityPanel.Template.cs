@@ -96,8 +96,7 @@ public sealed partial class UISlotMachineRankActivityPanel
             SlotRankActivitySpinBtnLogic
                 .Build(
                     Kit.Text("WHEEL_SPIN", TextLook.Title.On(Tone.Green).Sized(38)).Sized(116, 48).At(-40, 22),
-                    Kit.Amount(Gem, "", TextLook.Title.On(Tone.Green).Sized(28)).At(62, 22).Into(out cost),
-                    Kit.Text("WHEEL_HOLD", TextLook.Title.On(Tone.Green).Sized(18)).Sized(196, 26).At(0, -14)
+                    Kit.Amount(Gem, "", TextLook.Title.On(Tone.Green).Sized(28)).At(62, 22).Into(out cost)
                 )
                 .At(248, ConsoleY)
                 .Into(out spinButton),
