@@ -9,6 +9,8 @@ public class LabelTests : DrawingTest
     [InlineData("aaaaa", "aaa", "aaa|aa")]
     [InlineData("收集金币吧", "收集金", "收集金|币吧")]
     [InlineData("收集金。币", "收集金", "收集|金。币")]
+    [InlineData("次のメダルを取る", "次のメダ", "次の|メダルを|取る")]
+    [InlineData("あと25回", "あと25", "あと|25回")]
     [InlineData("코인 모으기", "코인 모으", "코인 |모으기")]
     public void Lines_break_where_the_language_allows(string text, string widthOf, string expected)
     {

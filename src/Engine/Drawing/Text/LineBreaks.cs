@@ -2,7 +2,7 @@ namespace Veltrane.Engine.Drawing;
 
 /// <summary>
 /// Where a line may end: after a space or a hyphen, and between Chinese or Japanese characters unless that would strand
-/// a punctuation mark. Korean breaks at its spaces.
+/// a punctuation mark, split a word in katakana or part a number from its counter. Korean breaks at its spaces.
 /// </summary>
 internal static class LineBreaks
 {
@@ -16,6 +16,10 @@ internal static class LineBreaks
     {
         if (after.IsBlank || Lists(NeverFirst, after.Character) || Lists(NeverLast, before.Character))
             return false;
+        if (IsKatakana(before.Character) && IsKatakana(after.Character))
+            return false;
+        if (before.Character is >= '0' and <= '9' && IsIdeographic(after.Character))
+            return false;
         return before.IsBlank
             || (before.Character is '-' or '—' && after.Character is not (>= '0' and <= '9'))
             || IsIdeographic(before.Character)
@@ -24,6 +28,8 @@ internal static class LineBreaks
 
     private static bool Lists(string characters, int character) =>
         character <= char.MaxValue && characters.Contains((char)character);
+
+    private static bool IsKatakana(int character) => character is (>= 0x30A1 and <= 0x30FA) or 0x30FC;
 
     private static bool IsIdeographic(int character) =>
         character
