@@ -11,6 +11,9 @@ public static class AssetPaths
     public static string Art(string name) =>
         name.StartsWith("Texture/", StringComparison.Ordinal) ? $"{Root}/{name}.png" : $"{Root}/Sprite/{name}.png";
 
+    /// <summary>A large picture's second file, with half as many pixels each way.</summary>
+    public static string HalfSize(string picture) => picture.Replace(".png", "@half.png");
+
     public static string Table(string formName) => $"{Root}/Form/{formName}.txt";
 
     public static string Level(string stageId) => $"{Root}/StageData/{stageId}.txt";

@@ -8,6 +8,9 @@ internal static class ArtPlanner
 {
     private const float DefaultScale = 2;
 
+    /// <summary>From this area on, in design pixels, a drawing is also kept at half its resolution.</summary>
+    private const float LargeArea = 400 * 400;
+
     private static readonly string Code = Keys.OfCode("Art");
 
     public static void AddTo(Plan plan)
@@ -36,15 +39,9 @@ internal static class ArtPlanner
         var scale = Numbers(svg, "data-scale").FirstOrDefault(DefaultScale);
         var text = svg.ToString(SaveOptions.DisableFormatting);
         var path = AssetPaths.Art(drawing.Name);
-        plan.AddRendered(
-            $"art/{drawing.Folder}".TrimEnd('/'),
-            path,
-            drawing.Origin,
-            AssetKind.Picture,
-            [width, height, .. slice],
-            Keys.Of(Code, text),
-            () => SvgRasteriser.ToPng(text, width, height, scale)
-        );
+        AddAt(path, scale, Keys.Of(Code, text));
+        if (scale == DefaultScale && width * height >= LargeArea)
+            AddAt(AssetPaths.HalfSize(path), scale / 2, Keys.Of(Code, text, "half"));
 
         if (drawing.Name.StartsWith("Texture/", StringComparison.Ordinal))
         {
@@ -56,6 +53,17 @@ internal static class ArtPlanner
                 drawing.Origin
             );
         }
+
+        void AddAt(string file, float density, string key) =>
+            plan.AddRendered(
+                $"art/{drawing.Folder}".TrimEnd('/'),
+                file,
+                drawing.Origin,
+                AssetKind.Picture,
+                [width, height, .. slice],
+                key,
+                () => SvgRasteriser.ToPng(text, width, height, density)
+            );
     }
 
     private static float[] Numbers(XElement svg, string attribute) =>

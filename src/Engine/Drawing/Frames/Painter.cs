@@ -38,6 +38,7 @@ public static class Painter
     {
         DrawOrder.Refresh();
         var box = new Letterbox(Screen.Size, new Vector2(retoucher.Surface.Width, retoucher.Surface.Height));
+        PictureCache.FitTo(box.Area.Width / Screen.Width);
         InSight.Clear();
         foreach (var camera in DrawOrder.Cameras)
             FindWhatIsInSight(camera, box);

@@ -9,14 +9,28 @@ internal static class PictureCache
     /// <summary>A picture that was drawn as lately as this is kept whatever the total.</summary>
     private const int StepsInUse = Clock.StepsPerSecond / 2;
 
+    private const float MostHalfSizeDensity = 1.1f;
+
     private static readonly List<Sprite> Decoded = [];
     private static readonly List<Sprite> Wanted = [];
     private static long texels;
+
+    /// <summary>Whether the surface shows so few pixels that large pictures need no more than half of theirs.</summary>
+    public static bool PrefersHalfSize { get; private set; }
 
     public static void Want(Sprite? sprite)
     {
         if (sprite?.Undecoded is { } source && !Wanted.Contains(source))
             Wanted.Add(source);
+    }
+
+    /// <param name="density">Surface pixels to a design pixel.</param>
+    public static void FitTo(float density)
+    {
+        if (PrefersHalfSize == density <= MostHalfSizeDensity)
+            return;
+        PrefersHalfSize = !PrefersHalfSize;
+        FreeAll();
     }
 
     /// <summary>Call it after a frame, which has shown what is in use.</summary>

@@ -53,6 +53,12 @@ public sealed class Sprite
 
     public string Name { get; }
 
+    /// <summary>
+    /// Gives a file with half as many pixels each way, where there is one. It is enough for a window of the design's
+    /// size, and takes a quarter of the time and memory.
+    /// </summary>
+    public Func<byte[]>? ReadHalfSize { get; init; }
+
     public Vector2 Size => Source.size;
 
     public Border Border => Source.border;
@@ -68,6 +74,8 @@ public sealed class Sprite
 
     /// <summary>The <see cref="Clock.Frame"/> in which the picture was last asked for.</summary>
     internal long LastDrawn { get; private set; }
+
+    private Func<byte[]>? ReadFitting => PictureCache.PrefersHalfSize ? ReadHalfSize ?? readFile : readFile;
 
     private Sprite Source => readFile != null ? this : (resolved ??= Resolver?.Invoke(Name)) ?? this;
 
@@ -118,7 +126,7 @@ public sealed class Sprite
     {
         try
         {
-            decodedAhead = Picture.Decode(readFile!());
+            decodedAhead = Picture.Decode(ReadFitting!());
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -133,7 +141,7 @@ public sealed class Sprite
             return picture;
         // Set first, so that a file whose reading throws is not tried again in every frame.
         failed = true;
-        (picture, decodedAhead) = (decodedAhead ?? (readFile == null ? null : Picture.Decode(readFile())), null);
+        (picture, decodedAhead) = (decodedAhead ?? (ReadFitting is { } read ? Picture.Decode(read()) : null), null);
         failed = picture == null;
         if (picture == null)
             Log.Error($"The picture \"{Name}\" is missing or damaged.");

@@ -91,7 +91,12 @@ public sealed class AssetBundle
                 new(width, height),
                 () => ReadLater(entry, Read, []),
                 new(left, top, right, bottom)
-            ),
+            )
+            {
+                ReadHalfSize = entries.GetValueOrDefault(AssetPaths.HalfSize(entry.Path)) is { } half
+                    ? () => ReadLater(half, Read, [])
+                    : null,
+            },
             (AssetKind.Sound, [var channels]) => SoundTemplate(name, (int)channels, entry),
             _ => null,
         };
