@@ -121,6 +121,7 @@ internal sealed class BenchCommand(VirtualDisplay display)
         if (process.ExitCode != 0)
             throw new ProbeFailedException($"failed.\n{output}{errors.Result}");
         Console.Error.WriteLine(output.Trim().Replace("\n", ", "));
+        Console.Error.Write(errors.Result);
         return new Figures(output);
     }
 

@@ -34,6 +34,7 @@ internal static class FrameProbe
         Figures.Print("worst_frame_ms", window.WorstMilliseconds);
         Figures.Print("activity_frame_ms", Figures.Percentile(activities, 50));
         Figures.Print("idle_alloc_bytes", idleBytes);
+        window.DescribeSlowest();
     }
 
     /// <summary>How much a level puts on the table: cards, effects and props.</summary>

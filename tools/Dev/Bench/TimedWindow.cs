@@ -10,10 +10,13 @@ namespace Veltrane.Dev.Bench;
 /// </summary>
 internal sealed class TimedWindow : IDisposable
 {
+    private const int SlowestKept = 12;
+
     private readonly GameWindow window =
         GameWindow.TryOpen("Bench", Screen.DesignSize, fitDisplay: false, out var problem)
         ?? throw new InvalidOperationException($"Cannot open a window: {problem}");
 
+    private readonly PriorityQueue<string, double> slowest = new();
     private List<double>? milliseconds;
 
     /// <summary>The longest timed frame that no curtain hid.</summary>
@@ -21,13 +24,21 @@ internal sealed class TimedWindow : IDisposable
 
     public void RunFrame()
     {
+        var watch = FrameWatch.Current = milliseconds == null ? null : new FrameWatch();
         var start = Stopwatch.GetTimestamp();
         World.Step();
+        watch?.Lap(FramePart.Step);
         window.DrawFrame();
+        watch?.Lap(FramePart.Swap);
         var taken = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         milliseconds?.Add(taken);
-        if (milliseconds != null && !LoadingManager.Instance.IsShown && !MapLoadingPanel.Exists)
-            WorstMilliseconds = Math.Max(WorstMilliseconds, taken);
+        if (watch == null || LoadingManager.Instance.IsShown || MapLoadingPanel.Exists)
+            return;
+        WorstMilliseconds = Math.Max(WorstMilliseconds, taken);
+        if (slowest.Count < SlowestKept || (slowest.TryPeek(out _, out var least) && taken > least))
+            slowest.Enqueue($"{taken:0} ms at {Clock.RealTime:0.0} s: {watch}", taken);
+        if (slowest.Count > SlowestKept)
+            slowest.Dequeue();
     }
 
     /// <summary>The milliseconds of each frame that ran during an action.</summary>
@@ -37,6 +48,13 @@ internal sealed class TimedWindow : IDisposable
         action();
         milliseconds = null;
         return frames;
+    }
+
+    /// <summary>Tells the error stream where the time of the longest of those frames went.</summary>
+    public void DescribeSlowest()
+    {
+        foreach (var (frame, _) in slowest.UnorderedItems.OrderByDescending(item => item.Priority))
+            Console.Error.WriteLine($"    {frame}");
     }
 
     public void Dispose() => window.Dispose();

@@ -54,6 +54,7 @@ public sealed class GlSurface : IDisposable
         MarkPainting.Textures = context;
         Painter.Draw(canvas, retoucher);
         context.Flush();
+        FrameWatch.Current?.Lap(FramePart.Flush);
         // Skia would keep the textures of freed pictures, hundreds of megabytes of them, in the hope of reusing them.
         if (Clock.Frame < nextPurge)
             return;

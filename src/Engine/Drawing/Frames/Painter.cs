@@ -42,15 +42,19 @@ public static class Painter
         InSight.Clear();
         foreach (var camera in DrawOrder.Cameras)
             FindWhatIsInSight(camera, box);
+        FrameWatch.Current?.Lap(FramePart.Sort);
         PictureCache.DecodeWanted();
+        FrameWatch.Current?.Lap(FramePart.Decode);
 
         Brush.BeginFrame();
         Brush.Clip = (retoucher.Surface, null);
         Brush.Flood(Letterbox.Bars);
         foreach (var camera in DrawOrder.Cameras)
             DrawView(camera, box);
+        FrameWatch.Current?.Lap(FramePart.Record);
         retoucher.Paint(canvas, Brush.Marks);
         PictureCache.Trim();
+        FrameWatch.Current?.Lap(FramePart.Paint);
     }
 
     private static void LookThrough(Camera camera, Letterbox box) =>

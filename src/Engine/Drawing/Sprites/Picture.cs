@@ -57,12 +57,14 @@ internal sealed class Picture : IDisposable
     /// <summary>Keeps a decoded picture as a texture alone, rather than in memory too. Only that context can then draw it.</summary>
     public void MoveTo(GRContext context, bool mipmapped)
     {
-        if (
-            !isMovable || Image.ToTextureImage(context, mipmapped || Width * Height < BackdropTexels) is not { } texture
-        )
+        if (!isMovable)
+            return;
+        FrameWatch.Current?.Lap(FramePart.Paint);
+        if (Image.ToTextureImage(context, mipmapped || Width * Height < BackdropTexels) is not { } texture)
             return;
         Dispose();
         (Image, tiles, isMovable) = (texture, null, false);
+        FrameWatch.Current?.Lap(FramePart.Upload);
     }
 
     public void Dispose()

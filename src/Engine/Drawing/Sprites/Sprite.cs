@@ -141,12 +141,15 @@ public sealed class Sprite
             return picture;
         // Set first, so that a file whose reading throws is not tried again in every frame.
         failed = true;
+        FrameWatch.Current?.Lap(FramePart.Record);
         (picture, decodedAhead) = (decodedAhead ?? (ReadFitting is { } read ? Picture.Decode(read()) : null), null);
         failed = picture == null;
         if (picture == null)
             Log.Error($"The picture \"{Name}\" is missing or damaged.");
         else
             PictureCache.Add(this, picture);
+        FrameWatch.Current?.Lap(FramePart.Decode);
+        FrameWatch.Current?.Note($"{Name} {picture?.Width}x{picture?.Height}");
         return picture;
     }
 }

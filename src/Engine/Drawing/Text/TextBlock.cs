@@ -132,9 +132,12 @@ internal sealed class TextBlock
         var wanted = (Color: color.WithAlpha(1), Visible: Math.Min(VisibleLetters, letters.Count), density);
         if (picture == null || pictured != wanted)
         {
+            FrameWatch.Current?.Lap(FramePart.Record);
             ReleasePicture();
             picture = new TextPicture(this, layout, wanted.Color, density);
             pictured = wanted;
+            FrameWatch.Current?.Lap(FramePart.Text);
+            FrameWatch.Current?.Note($"'{Text}'");
         }
         var corner = new Vector2(ink.Min.X, ink.Max.Y - picture.Size.Y);
         brush.DrawPicture(picture.Picture, new Rect(corner, picture.Size), Color.White.WithAlpha(color.A));
