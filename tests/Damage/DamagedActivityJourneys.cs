@@ -45,13 +45,17 @@ public sealed class DamagedActivityJourneys
     {
         StartAll(player);
         var mutator = new Mutator(seed: 1);
+        var now = NetTimeTool.Instance.GetNetTime();
+        DateTime[] dates = [DateTime.MinValue, now.AddHours(-1), now.AddHours(1), DateTime.MaxValue];
         foreach (var row in GameActivityC.GetDataList())
         {
-            var (settings, level) = (row.specialParam, row.openParam);
+            var (settings, level, opened, closes) = (row.specialParam, row.openParam, row.openTimeDt, row.closeTimeDt);
             for (var trial = 0; trial < 30; trial++)
             {
                 row.specialParam = settings == "" ? mutator.Json("{\"a\":1}") : mutator.Json(settings);
                 row.openParam = trial % 5 == 0 ? mutator.Text(level) : level;
+                (row.openTimeDt, row.closeTimeDt) =
+                    trial % 3 == 0 ? (mutator.OneOf(dates), mutator.OneOf(dates)) : (opened, closes);
                 GameActivitySystemManager.GetSystem(row.id)?.CloseActivity();
 
                 var fault = Record.Exception(() =>
@@ -60,9 +64,10 @@ public sealed class DamagedActivityJourneys
                     player.Step(3);
                 });
 
-                Assert.True(fault == null, $"{row.name} from level {row.openParam} with {row.specialParam}: {fault}");
+                var dated = $"{row.openTimeDt} to {row.closeTimeDt}";
+                Assert.True(fault == null, $"{row.name}, {dated}, level {row.openParam}, {row.specialParam}: {fault}");
             }
-            (row.specialParam, row.openParam) = (settings, level);
+            (row.specialParam, row.openParam, row.openTimeDt, row.closeTimeDt) = (settings, level, opened, closes);
         }
     }
 

@@ -1,11 +1,15 @@
 using System.Reflection;
+using Newtonsoft.Json;
 using Veltrane.Dev.Support;
 using Veltrane.Game.Flow;
+using Veltrane.Server;
 
 namespace Veltrane.Tests.Damage;
 
 public sealed class DamagedFileTests : WorldTest
 {
+    private const int Coin = (int)commonRewardType.coin;
+
     private readonly TemporaryFolder folder = new();
     private readonly Mutator mutator = new(seed: 1);
 
@@ -64,6 +68,73 @@ public sealed class DamagedFileTests : WorldTest
             }
 
             Assert.Contains(Host.Logged, line => line.Message.Contains("unreadable"));
+        }
+    }
+
+    [Fact]
+    public void A_damaged_bundle_map_can_be_used_or_is_refused()
+    {
+        var file = Path.Combine(folder.Path, "map");
+        var sound = JsonConvert.SerializeObject(
+            new AssetBundleMap
+            {
+                assetBundleBuilds =
+                [
+                    new()
+                    {
+                        ABPath = "art/sea",
+                        assetNames = ["crab", "pearl"],
+                        MD5 = new string('a', 32),
+                        length = 9,
+                    },
+                    new()
+                    {
+                        ABPath = "form.hd",
+                        assetNames = ["rows"],
+                        DP = ["art/sea"],
+                        MD5 = "0",
+                        length = 1,
+                    },
+                ],
+            }
+        );
+        for (var trial = 0; trial < 1000; trial++)
+        {
+            var damaged = mutator.Json(sound);
+            byte[] json = System.Text.Encoding.UTF8.GetBytes(damaged);
+            File.WriteAllBytes(
+                file,
+                BundleFile.Pack([new(ABUtility.AssetBundleMapFileName, AssetKind.Text, [], json)])
+            );
+            var (map, downloader) = (new AssetBundleMapProvider(), new Node().Spawn().GetOrAdd<Downloader>());
+
+            var fault = Record.Exception(() =>
+                map.Init(file) && downloader.AddBundles(map.GetAllAssetBundleItems(), folder.Path)
+            );
+
+            Assert.True(fault == null, $"{damaged}: {fault}");
+        }
+    }
+
+    [Fact]
+    public async Task A_damaged_server_database_is_set_aside_or_still_serves()
+    {
+        var path = Path.Combine(folder.Path, GameServer.DatabaseFile);
+        using (var server = new GameServer(new ServerOptions(folder.Path)))
+        using (var device = new OtherDevice(server.Address).Join("Marina"))
+            device.StoreProgress(level: 5, coins: 50);
+        var sound = await File.ReadAllBytesAsync(path);
+
+        for (var trial = 0; trial < 100; trial++)
+        {
+            await File.WriteAllBytesAsync(path, mutator.Bytes(sound));
+            using var server = new GameServer(new ServerOptions(folder.Path));
+            await server.Started;
+
+            using var device = new OtherDevice(server.Address).Join("Ann");
+            device.StoreProgress(level: 5, coins: trial);
+
+            Assert.True(device.Stored<PlayerItemDataEntity>()?.ItemDataInfo[Coin] == trial, $"Trial {trial}");
         }
     }
 

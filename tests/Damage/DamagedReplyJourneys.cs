@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Veltrane.Game.Social;
 
 namespace Veltrane.Tests.Damage;
 
@@ -41,6 +42,50 @@ public sealed class DamagedReplyJourneys
             Assert.Equal((12, 43_210), (MapDataEntity.Current.LevelID, player.Coins));
         }
         Assert.All(replies.Keys, route => Assert.Contains(server.Requests, request => request.Contains(route)));
+    }
+
+    [Journey]
+    public void No_damaged_list_of_friends_or_mail_raises_an_exception_as_it_arrives_or_is_shown(Player player)
+    {
+        player.GoHome(level: 24);
+        using var popular = player.OtherDevice().Join("Marina");
+        foreach (var name in (string[])["Ann", "Bo"])
+        {
+            using var other = player.OtherDevice().Join(name);
+            other.Send("POST", "st/invite/friends", new { inviter_id = popular.UserId });
+            other.Send("POST", "st/add/friends", new { invitee_id = popular.UserId });
+        }
+        string[] routes =
+        [
+            "st/invite/friends",
+            "st/user/friends",
+            "st/give/coin/friends",
+            "st/add/friends",
+            "st/reward",
+        ];
+        var lists = routes.ToDictionary(route => route, route => popular.Send("GET", route).ToString());
+        var mutator = new Mutator(seed: 1);
+        using var server = new ScriptedServer
+        {
+            BodyFor = request =>
+                AESEncryption.AESEncryptString(
+                    lists.FirstOrDefault(list => request.Split('\n')[0].Contains(list.Key)).Value is { } sound
+                        ? mutator.Json(sound)
+                        : """{"code":200}"""
+                ),
+        };
+        GameSetting.Instance.UserServerAddress!.URL = server.Address;
+
+        foreach (var trial in Enumerable.Range(0, 60))
+        {
+            FriendController.Instance.GetFriendRequest();
+            player.Step(4);
+            player.Tap(trial % 2 == 0 ? "HOME_FRIENDS" : "Mail");
+            player.Wait(1);
+            if (trial % 2 == 0)
+                player.TapEach("FRIEND_TAB_FRIENDS", "FRIEND_TAB_GIFTS", "FRIEND_TAB_REQUESTS");
+            player.DropPopups();
+        }
     }
 
     private string Answer(string request, Mutator mutator)

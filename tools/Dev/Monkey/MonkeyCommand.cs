@@ -15,6 +15,9 @@ internal static class MonkeyCommand
     private const string LevelFile = "monkey-level.txt";
     private const string ClockFile = "monkey-clock.txt";
 
+    /// <summary>Longer than a launch takes on the busiest machine, so that only a step that never ends reaches it.</summary>
+    private static readonly TimeSpan Hang = TimeSpan.FromHours(1);
+
     /// <summary>Has no factor in common with the rota's length, so that 28 seeds in a row start on all of its days.</summary>
     private const int DaysBetweenSeeds = 11;
 
@@ -32,7 +35,7 @@ internal static class MonkeyCommand
         var census = new MonkeyCensus();
         var failures = ChildProcess.RunEach(
             seeds,
-            TimeSpan.FromMinutes(5 + minutes),
+            2 * Hang,
             seed => ["monkey", "--only", $"{seed}", "--minutes", $"{minutes}"],
             (seed, outcome) =>
             {
@@ -66,10 +69,7 @@ internal static class MonkeyCommand
                 "--profile",
                 profile.Path,
             ];
-            var outcome = ChildProcess
-                .Run(typeof(MonkeyCommand).Assembly, TimeSpan.FromMinutes(4 + minutes), words)
-                .GetAwaiter()
-                .GetResult();
+            var outcome = ChildProcess.Run(typeof(MonkeyCommand).Assembly, Hang, words).GetAwaiter().GetResult();
             Console.Write(outcome.Output);
             if (!outcome.Succeeded)
                 return 1;

@@ -11,6 +11,8 @@ public sealed partial class MonkeyPlayer
     private const int LongestStay = 70;
     private const int MostTokens = 600;
 
+    private static readonly TimeSpan LastDay = TimeSpan.FromHours(20);
+
     /// <summary>The activity that was entered last, and so the one whose end is worth being at.</summary>
     private BaseGameActivitySystem? _entered;
     private float _staysUntil;
@@ -93,12 +95,15 @@ public sealed partial class MonkeyPlayer
             GameActivityController.OpenActivity(offer.id, isOpen: true, isTop: false);
     }
 
-    /// <summary>Sleeps until a few seconds before a run ends, so that the end comes in the middle of things.</summary>
+    /// <summary>
+    /// Sleeps until a few seconds before a run ends, so that the end comes in the middle of things, or into its last day.
+    /// </summary>
     private void SleepUntilRunEnds()
     {
+        var early = dice.Next(3) == 0 ? LastDay : TimeSpan.FromSeconds(dice.Next(15));
         var running = GameActivitySystemManager.Running<BaseGameActivitySystem>();
         var ending = running.Find(system => system == _entered) ?? running.MinBy(system => system.GetCountDownTime());
-        if (ending?.GetCountDownTime() - TimeSpan.FromSeconds(dice.Next(15)) is { Ticks: > 0, Days: < 28 } left)
+        if (ending?.GetCountDownTime() - early is { Ticks: > 0, Days: < 28 } left)
             Minimise(left);
     }
 

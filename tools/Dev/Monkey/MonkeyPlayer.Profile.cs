@@ -79,6 +79,7 @@ public sealed partial class MonkeyPlayer
             () => saved.OpenSubscription = 0,
             () => (saved.BoxColloctCount, saved.BoxGuideIsShow) = (dice.Next(10), true),
             () => ConstConfig.mData.remoteAndroidVersion = "99.0.0",
+            () => Player.StayAway(days: 7),
             saved.AddPayCount,
             () => Player.GiveCollection(EPokerSuit.Hearts, dice.Next(60)),
         ];

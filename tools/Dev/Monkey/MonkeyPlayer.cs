@@ -87,6 +87,9 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
             case < 30 when player.IsGuided && !IsInLevel:
                 Tap(pkUIUserGuide.Instance?.Hole?.screenPos.XY() ?? Anywhere());
                 break;
+            case < 30 when TextField.Focused != null:
+                Write();
+                break;
             case < 1 when IsOnFreeBoard:
                 DrawAllAndEnd();
                 break;
@@ -146,7 +149,8 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
             < 1 => VisitShowcase,
             < 3 => StartSomeOffer,
             < 4 => GiveStreaks,
-            < 9 => MakeNextLevelEasy,
+            < 5 => HearFromOthers,
+            < 10 => MakeNextLevelEasy,
             _ => GoInSomewhere,
         };
         errand();

@@ -64,6 +64,37 @@ internal static class ArcadeKills
         };
 
     [Kills]
+    private static PayingFlow PusherVideo(Player player) =>
+        new()
+        {
+            Prepare = () => player.OpenPusher().OpenAds(),
+            Steps =
+            [
+                () =>
+                {
+                    player.WatchVideo("ARCADE_WATCH");
+                    player.ClaimReward();
+                },
+            ],
+        };
+
+    [Kills]
+    private static PayingFlow RouletteVideo(Player player) =>
+        new()
+        {
+            Prepare = () => player.OpenRoulette(),
+            Steps =
+            [
+                () =>
+                {
+                    World.Find<UIRoulettePanel>()!.OpenAds();
+                    player.SitThroughAdvert();
+                    player.ClaimReward();
+                },
+            ],
+        };
+
+    [Kills]
     private static PayingFlow SlotMachineSpins(Player player)
     {
         SlotMachineRankActivitySystem slots = null!;
@@ -99,6 +130,27 @@ internal static class ArcadeKills
             },
             Steps = [() => player.Tap("ACTIVITY_CONTINUE"), () => player.TapEach("GiftCard1", "ClaimBtn")],
             Marks = GiftClimb,
+        };
+
+    [Kills]
+    private static PayingFlow GiftCardsBoughtClimb(Player player) =>
+        new()
+        {
+            Prepare = () => player.EnterActivity<GiftCardGrabActivitySystem>(EGameActivityId.GiftCardGrab),
+            Steps =
+            [
+                () =>
+                {
+                    player.Buy("$1.99");
+                    player.ClaimReward();
+                },
+            ],
+            Marks = () =>
+                (
+                    PlayerDataEntity.Current.payCount,
+                    ActivityEntity.Current.GiftCardGrabActivityData is { } run
+                        && (run.ClimbsBought > 0 || run.data.curState == (int)GiftCardGrabStateType.Pay)
+                ),
         };
 
     [Kills]

@@ -52,6 +52,26 @@ internal static class DiceKills
         };
 
     [Kills]
+    private static PayingFlow DiceShop(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.EnterMermaidDice(starfish: 30);
+                OpenPanelMangr.OpenUIWindow(UiDiceShop.Template);
+            },
+            Steps =
+            [
+                () =>
+                {
+                    player.Tap(player.WaitFor<UiDiceShop>().Btns[0].btn);
+                    player.TapEach("STORE_PAY", "ClaimBtn");
+                },
+            ],
+            Marks = () => PlayerDataEntity.Current.payCount,
+        };
+
+    [Kills]
     private static PayingFlow RollDice(Player player) =>
         new()
         {

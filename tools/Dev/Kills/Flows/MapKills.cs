@@ -24,6 +24,21 @@ internal static class MapKills
         };
 
     [Kills]
+    private static PayingFlow VideoAfterWin(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.StartLevel("8H", "7C 2D", level: 12);
+                Saved.StageLevel = 4;
+                player.Merge("8H");
+                player.WaitForResult();
+            },
+            Steps = [() => player.WatchVideo("WatchBtn")],
+            Marks = () => Saved.StageLevel,
+        };
+
+    [Kills]
     private static PayingFlow ChallengeStage(Player player) =>
         new()
         {

@@ -9,7 +9,15 @@ internal static class OfferKills
 {
     private const int BonusChest = 552;
 
+    private const int FiveDayOffer = 549;
+
     private static PlayerDataEntity Record => PlayerDataEntity.Current;
+
+    private static TalentInfo? FiveDays =>
+        TalentDataEntity.Current.TalentInfos.GetValueOrDefault((int)ETalentType.ETalent8);
+
+    private static DayReward? SubscribersGift =>
+        TalentDataEntity.Current.SubscriptionTalent.GetValueOrDefault((int)ETalentType.ETalent3)?.DayRewards[0];
 
     [Kills]
     private static PayingFlow OfferGift(Player player) =>
@@ -27,29 +35,45 @@ internal static class OfferKills
             Marks = () => GameActivityController.GetCloseActivityInfo(BonusChest)?.closeType,
         };
 
-    /// <summary>The day is spent when its pop-up opens, so that is part of the step.</summary>
     [Kills]
-    private static PayingFlow FiveDayReward(Player player) =>
+    private static PayingFlow FiveDayPurchaseAndReward(Player player) =>
         new()
         {
             Prepare = () =>
             {
                 player.GoHome(level: 20);
-                TalentController.Instance.AddTalent(19);
-                TalentDataEntity.Current.TalentInfos[(int)ETalentType.ETalent8].DayRewards[0].time =
-                    GameActivityController.NowTime;
+                player.OpenOffer(FiveDayOffer);
             },
             Steps =
             [
                 () =>
                 {
-                    TalentController.Instance.CheckGetReward(ETalentType.ETalent8);
-                    EventListenerManager.Trigger(EGameEvet.GameToHome, false);
-                    WindowsTaskManager.Instance.OpenNextWindow();
-                    Claim(player, "REWARD_CLAIM");
+                    player.Buy("$2.99");
+                    player.ClaimReward();
+                },
+                () =>
+                {
+                    FiveDays!.DayRewards[0].time = GameActivityController.NowTime;
+                    TakeDayReward(player, ETalentType.ETalent8, "REWARD_CLAIM", "ClaimBtn");
                 },
             ],
-            Marks = () => TalentDataEntity.Current.TalentInfos[(int)ETalentType.ETalent8].DayRewards.Count,
+            Marks = () => (Record.payCount, FiveDays?.DayRewards.Count),
+        };
+
+    [Kills]
+    private static PayingFlow SubscriptionsDailyGift(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.GoHome(level: 20);
+                PurchaseManager.Instance.Buy(SubscriptionPerks.Plan.buyItemId, _ => { }, "");
+                player.Tap("STORE_PAY");
+                player.WaitUntil(TalentController.Instance.CheckSubscriptionTalent);
+                player.PassTime(TimeSpan.FromDays(1));
+            },
+            Steps = [() => TakeDayReward(player, ETalentType.ETalent3, "REWARD_CLAIM")],
+            Marks = () => SubscribersGift?.time.Date,
         };
 
     [Kills]
@@ -97,6 +121,15 @@ internal static class OfferKills
             Steps = [() => Claim(player, "REWARD_CLAIM")],
             Marks = () => isDue(),
         };
+
+    /// <summary>The day is spent when its pop-up opens, so that is part of the step.</summary>
+    private static void TakeDayReward(Player player, ETalentType perk, params string[] taps)
+    {
+        TalentController.Instance.CheckGetReward(perk);
+        EventListenerManager.Trigger(EGameEvet.GameToHome, false);
+        WindowsTaskManager.Instance.OpenNextWindow();
+        player.TapEach(taps);
+    }
 
     private static void Claim(Player player, string button)
     {

@@ -39,6 +39,22 @@ internal static class SocialKills
         };
 
     [Kills]
+    private static PayingFlow FansReward(Player player) =>
+        new()
+        {
+            Prepare = () => player.GoHome(level: 12),
+            Steps =
+            [
+                () =>
+                {
+                    player.GetFeedbackReward("fan-reward", "1500");
+                    Claim(player, "Claim");
+                },
+            ],
+            Marks = () => Saved.IsGetFeedBackReward.Count,
+        };
+
+    [Kills]
     private static PayingFlow NewAccount(Player player) =>
         new()
         {
