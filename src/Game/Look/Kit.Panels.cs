@@ -82,7 +82,7 @@ public static partial class Kit
         where T : Component, new() =>
         Panel<T>(panel =>
             [
-                Backdrop(CloseAction(panel, onClose)).Tinted(Palette.Backdrop.WithAlpha(0.9f)),
+                Backdrop(CloseAction(panel, onClose)).Tinted(Palette.Backdrop.WithAlpha(0.96f)),
                 Layer(
                     PanelMotions.WindowName,
                     Ribbon(title, 620, Tone.Blue).At(0, 270),

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Progression.DailyTasks;
 
@@ -71,6 +72,30 @@ public class DailyTaskJourneys
         player.WaitToSee("5/80");
         player.WaitFor<LevelStartPanel>();
         Assert.False(player.IsActive<TaskInfoTip>());
+    }
+
+    [Journey(Launches = 2)]
+    public void A_running_activity_brings_a_task_that_lasts_as_long_as_it_does(Player player)
+    {
+        var dice = player.StartActivity<BaseGameActivitySystem>(EGameActivityId.DiceActivity);
+        if (player.Launch == 1)
+        {
+            Record.ClearTask();
+            Record.ResetTask();
+            PlayerItemManager.SetChangeItemCount(commonRewardType.haixing, 7);
+        }
+
+        var task = Assert.Single(Record.TasksInfo, task => task.activityId > 0);
+        Assert.Equal((dice.ActivityId, 7), (task.activityId, task.finishCount));
+        player.Tap("HOME_TASKS");
+        player.WaitToSee("Earn 50 Starfish");
+        if (player.Launch == 1)
+            return;
+
+        player.Tap("Close");
+        dice.HideActivity();
+        Record.ResetActivityTask();
+        Assert.Equal([0, 0, 0], Record.TasksInfo.Select(task => task.activityId));
     }
 
     [Journey]

@@ -21,9 +21,6 @@ public sealed class BingoRankActivitySystem
 
     public Item_position CollectSource => Item_position.bingoactivity;
 
-    /// <summary>A ball takes six seconds to call, so the usual factors would earn half an hour a day.</summary>
-    int? IElementCollect.CollectBetRow => null;
-
     protected override EGuideID[] Guides => [EGuideID.BingoFristGetIntegral, EGuideID.BingoFirstEnterActivity];
 
     public override bool IsHaveRed() => Tokens >= Param.DiceCost;

@@ -18,9 +18,6 @@ public sealed class LinlinkRankActivitySystem
 
     public Item_position CollectSource => Item_position.linlinkactivity;
 
-    /// <summary>A game takes minutes, so the usual factors would earn more of them than a day has room for.</summary>
-    int? IElementCollect.CollectBetRow => null;
-
     protected override EGuideID[] Guides =>
         [
             EGuideID.LinlinkFristGetIntegral,

@@ -56,7 +56,7 @@ public sealed class DailyTaskItem : Component
         (InfoData, taskData) = (task!, task!.Row()!);
         TolvikTools.SetSprite(Icon, "DailyTasks", taskData.icon);
         TolvikTools.SetSprite(TaskBG, "DailyTasks", taskData.bg);
-        TaskName.SetKey(taskData.nameKey, Kit.Grouped(taskData.finishNum));
+        TaskName.SetKey(taskData.nameKey, Kit.Grouped(taskData.finishNum), ItemName(taskData));
         taskSlider.Show(Math.Min(task.finishCount, taskData.finishNum), taskData.finishNum);
         ItemIcon.ShowAll(RewardNode.Scaled(0.85f), taskData.Rewards());
         (finishMark.Active, claimButton.Active) = (task.IsFinish(), false);
@@ -73,6 +73,10 @@ public sealed class DailyTaskItem : Component
     }
 
     public bool IsFinish() => Node.Active && InfoData.IsFinish();
+
+    /// <summary>The item that the task is about, if it is about one.</summary>
+    private static string ItemName(FTaskData task) =>
+        ItemInfoC.Infos.GetValueOrDefault(task.valueNum) is { } item ? StrUtil.GetText(item.nameKey) : "";
 
     public void OnClaimClick()
     {
