@@ -26,6 +26,10 @@ internal static class LineBreaks
             || IsIdeographic(after.Character);
     }
 
+    /// <summary>Whether an allowed break would part a Japanese word, or a word from its particle.</summary>
+    public static bool PartsWord(in Letter before, in Letter after) =>
+        after.Character is >= 0x3041 and <= 0x309F && before.Character is >= 0x3041 and <= 0x9FFF;
+
     private static bool Lists(string characters, int character) =>
         character <= char.MaxValue && characters.Contains((char)character);
 

@@ -19,6 +19,9 @@ internal sealed class TextLayout(List<Letter> letters)
     private const float Slack = 0.01f;
     private const float ShrinkStep = 0.96f;
 
+    /// <summary>The share of a line that is worth filling rather than keep a Japanese word whole.</summary>
+    private const float ShortestLine = 0.3f;
+
     public List<TextLine> Lines { get; } = [];
 
     /// <summary>The share of the full size at which the text is shown.</summary>
@@ -62,19 +65,25 @@ internal sealed class TextLayout(List<Letter> letters)
 
     private int FindEnd(int start, float width)
     {
-        var (used, lastBreak) = (0f, start);
+        var (used, lastBreak, lastWordBreak) = (0f, start, start);
         for (var i = start; i < letters.Count; i++)
         {
             var letter = letters[i];
             if (letter.Character == '\n')
                 return i + 1;
             if (i > start && LineBreaks.AllowedBetween(letters[i - 1], letter))
+            {
                 lastBreak = i;
+                if (used >= width * ShortestLine && !LineBreaks.PartsWord(letters[i - 1], letter))
+                    lastWordBreak = i;
+            }
             used += letter.Advance;
             if (used <= width + Slack || letter.IsBlank || i == start)
                 continue;
             SplitsWord |= lastBreak == start;
-            return lastBreak == start ? i : lastBreak;
+            return lastWordBreak > start ? lastWordBreak
+                : lastBreak > start ? lastBreak
+                : i;
         }
         return letters.Count;
     }
