@@ -9,7 +9,7 @@ public sealed class UIWishingWheelTurntableController : WheelSpinner
 
     protected override bool SpringsBack => true;
 
-    protected override bool IsLitAtRest => TurntableData.Current.PayTurnableSurplusCount > 0;
+    protected override bool IsLitAtRest => WishingWheelTurntableSystem.CanPay(WishingWheelSpinC.GetDataByID(_id));
 
     public void Init(int id)
     {

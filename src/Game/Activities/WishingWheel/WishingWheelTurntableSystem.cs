@@ -7,11 +7,13 @@ public sealed class WishingWheelTurntableSystem : WheelSystem<WishingWheelTurnta
 
     public static int Wishes => PlayerItemManager.GetItemCount(commonRewardType.WishingWheel);
 
+    public static bool CanPay(FWishingWheelSpinCData? row) => Wishes >= row?.consume;
+
     public bool SetTurntableSate(int id)
     {
         if (IsMove || WishingWheelSpinC.GetDataByID(id) is not { } row)
             return false;
-        if (Wishes >= row.consume)
+        if (CanPay(row))
             return Decide(row, ScriptedSector(id) ?? WheelDraw.Sector(row.SpinPro));
         EventListenerManager.Trigger(EGameEvet.Wishingwheelnospin);
         return false;

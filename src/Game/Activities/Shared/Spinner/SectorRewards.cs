@@ -26,7 +26,7 @@ public sealed class SectorRewards : Component
                         0,
                         [
                             .. Pair(content.twoItem, Icon(48).At(0, 6), Count(30, 128).At(0, 46)),
-                            .. Pair(content.twoItem, Icon(46).At(-10, -42), Count(22, 48).At(20, -46)),
+                            .. Pair(content.twoItem, Icon(42).At(-17, -42), Count(22, 48).At(14, -46)),
                         ]
                     )
                     .Into(out content.two)

@@ -24,6 +24,9 @@ public abstract partial class WheelSpinner : Component
     private readonly List<WheelCell> cells = [];
     private float _time;
 
+    /// <summary>The wheel has come to rest on this sector. Its prize follows.</summary>
+    public event Action<int>? Landed;
+
     public enum State
     {
         None = 0,
@@ -216,6 +219,7 @@ public abstract partial class WheelSpinner : Component
         CurState = State.None;
         ChangePaoMaDengState(LampState.Win);
         cells[SlotUnderPointer].Cheer();
+        Landed?.Invoke(SlotUnderPointer);
     }
 
     private void Celebrate()

@@ -43,7 +43,7 @@ public sealed class ThanksgivingTaskItem : Component
                 Kit.Text("", TextLook.Body.Sized(23)).Sized(Width - 36, 58).At(0, 2).Into(out card.TaskTip),
                 Kit.Progress(Width - 60, height: 28).At(0, -44).Into(out card.bar),
                 Kit.Row(0).Scaled(0.8f).At(0, -104).Into(out card.rewards),
-                VipValueTab.Build().At(104, 66).Into(out card.Vip),
+                VipValueTab.Build().At(110, 92).Into(out card.Vip),
                 Kit.Plate("Kit/Badge", 104, 44)
                     .At(96, 208)
                     .Turned(-10)

@@ -12,7 +12,8 @@ public abstract partial class PaidWheelView<TSystem>
     private VipValueTab vipValueTab = null!;
     private Node buttonClose = null!,
         buttonPay = null!,
-        count = null!;
+        count = null!,
+        confetti = null!;
     private Label payText = null!,
         spinText = null!,
         countnum = null!,
@@ -21,6 +22,7 @@ public abstract partial class PaidWheelView<TSystem>
     public Node Build()
     {
         var spinner = new PaidWheelSpinner<TSystem>().Build(tier.Look).Into(out wheel);
+        wheel.Landed += CheerTopPrize;
         var hub = spinner.Child("ButtonSpin/Face");
         hub.Child("WHEEL_SPIN").At(0, 16);
         hub.AddChildren(
@@ -44,7 +46,8 @@ public abstract partial class PaidWheelView<TSystem>
                 .Into(out payText)
                 .Into(out buttonPay)
                 .AddChildren(VipValueTab.Build().At(Edge.Bottom, 0, -34).Into(out vipValueTab)),
-            Kit.CloseButton(Closelick).Pin(Edge.TopRight, -20, -16).Into(out buttonClose)
+            Kit.CloseButton(Closelick).Pin(Edge.TopRight, -20, -16).Into(out buttonClose),
+            Kit.Confetti().Hidden().Into(out confetti)
         );
     }
 }

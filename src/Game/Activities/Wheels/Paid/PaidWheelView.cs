@@ -49,6 +49,7 @@ public abstract partial class PaidWheelView<TSystem>(PaidWheelTier tier, Item_po
 
     public override void Init(params object?[] param)
     {
+        confetti.Active = false;
         wheel.Init();
         RefreshUI();
     }
@@ -135,8 +136,17 @@ public abstract partial class PaidWheelView<TSystem>(PaidWheelTier tier, Item_po
     private void RStartMove()
     {
         prize = Rules.Prize;
+        confetti.Active = false;
         ShowSpins();
         OnSpun();
+    }
+
+    private void CheerTopPrize(int sector)
+    {
+        if (sector != WheelSpinner.SectorCount - 1)
+            return;
+        AudioManager.PlaySound("big_reward");
+        confetti.Active = true;
     }
 
     private void RTurnOver(IPaidWheelRow row, int index)
