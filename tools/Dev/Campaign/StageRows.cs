@@ -25,7 +25,7 @@ internal static class StageRows
         ),
         ("wild", level => Help(level, 500)),
         ("Extra", level => $"{Help(level, 400)};{Help(level, 600)};{Help(level, 800)}"),
-        ("BackCoins", level => $"{Coins(level, 50)};{Coins(level, 100)};{Coins(level, 150)}"),
+        ("BackCoins", level => $"{Help(level, 50)};{Help(level, 100)};{Help(level, 150)}"),
         ("clearPropsCoins", level => Help(level, 600)),
         ("CanUsePropID", level => $"{Hurricane};{King};{ThirdBooster(level)}"),
         (
@@ -73,11 +73,11 @@ internal static class StageRows
     private static int Coins(GeneratedLevel level, int percent) => EntryPrice(level.Plan.Peer) * percent / 100;
 
     /// <summary>
-    /// Help grows dearer as tasks, boxes and activities unlock, which soon pay twice what the levels do: by half every
-    /// fifteen levels from level 21, up to four times. The entry stays cheap, so that there is always a way on.
+    /// Help grows dearer as tasks, boxes and activities unlock, which soon pay twice what the levels do: by three quarters
+    /// every fifteen levels from level 21, up to 5.5 times. The entry stays cheap, so that there is always a way on.
     /// </summary>
     private static int Help(GeneratedLevel level, int percent) =>
-        Coins(level, percent) * (2 + Math.Clamp((level.Plan.Peer - 6) / 15, 0, 6)) / 2;
+        Coins(level, percent) * (4 + 3 * Math.Clamp((level.Plan.Peer - 6) / 15, 0, 6)) / 4;
 
     /// <summary>Starts at 140 and rises by 20 every fifteen levels; later, every sixty.</summary>
     private static int EntryPrice(int level)
