@@ -31,10 +31,10 @@ public class PopupQueueTests : InterfaceTest
     }
 
     [Isolated]
-    public void After_three_popups_the_sales_wait_for_the_next_arrival()
+    public void After_three_popups_invitations_and_sales_wait_for_the_next_arrival()
     {
         Start();
-        SetRows([30, 35, 55, 70, 70, 40]);
+        SetRows([30, 35, 50, 70, 70, 40]);
         MapPanel.IsMapLoadFinish = true;
         for (var id = 1; id <= 6; id++)
             Queue.AddWindowInfo(Task(id));

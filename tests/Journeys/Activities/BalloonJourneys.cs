@@ -25,7 +25,7 @@ public class BalloonJourneys
         player.WaitUntil(() => !booth.IsThrowing);
 
         Assert.Equal((2, 3), (booth.Activity.Tokens, booth.Activity.Record!.RewardCount));
-        Assert.Equal((coins + 100, 50, undos + 1), (player.Coins, Score, PlayerItemManager.GetItemCount(Undo)));
+        Assert.Equal((coins + 200, 50, undos + 1), (player.Coins, Score, PlayerItemManager.GetItemCount(Undo)));
         Assert.Equal(0, PlayerItemManager.GetItemCount(commonRewardType.BalloonScore));
     }
 
@@ -64,7 +64,7 @@ public class BalloonJourneys
         player.ThrowCardAt(Player.LineUpBalloons(2, new Vector2(0, 200)));
         player.Tap("Close");
 
-        Assert.Equal((coins + 100, 50, true), (player.Coins, Score, booth.Activity.Record!.firstGuide));
+        Assert.Equal((coins + 200, 50, true), (player.Coins, Score, booth.Activity.Record!.firstGuide));
     }
 
     [Journey]

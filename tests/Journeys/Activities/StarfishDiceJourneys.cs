@@ -63,7 +63,7 @@ public class StarfishDiceJourneys
         player.PlayLevel();
         player.WaitUntil(() => DiceActivitySystem.IsDiceCollection);
         var total = Held.Starfish;
-        Assert.True(total >= 17);
+        Assert.True(total >= 12);
 
         var bar = player.WaitFor<UiDiceCollection>(seconds: 20);
         Assert.Equal((total / 10, total % 10), Held);

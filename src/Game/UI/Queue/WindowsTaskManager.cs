@@ -5,15 +5,17 @@ namespace Veltrane.Game.UI;
 
 /// <summary>
 /// The home screen's queue of pop-ups. It shows one at a time, whenever the map is idle, and raises
-/// <see cref="EGameEvet.OnAutoNextLevel"/> when it has run empty. After a few pop-ups in a row, those that only remind
+/// <see cref="EGameEvet.OnAutoNextLevel"/> when it has run empty. After a few pop-ups in a row, those that only invite
 /// or sell wait for the next arrival, so that a player who was away for long is not buried in them.
 /// </summary>
 public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
 {
-    private const int MostBeforeSales = 3;
+    private const int MostBeforeInvitations = 3;
 
-    /// <summary>The sort order of the reminders. Behind them come the sales and the requests to the player.</summary>
-    private const int FirstThatCanWait = 55;
+    /// <summary>
+    /// The sort order from which the activities open by themselves. Behind them come reminders, sales and requests.
+    /// </summary>
+    private const int FirstThatCanWait = 50;
 
     /// <summary>False while the queue is paused. Whoever a task handed over to sets it again.</summary>
     public bool _isOpenTask = true;
@@ -99,7 +101,7 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
             return;
         }
 
-        if (_openedSinceArrival >= MostBeforeSales)
+        if (_openedSinceArrival >= MostBeforeInvitations)
             Postpone();
         if (_windowInfos is [var next, ..])
             Take(next);
@@ -152,7 +154,7 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
     private void Take(BaseWindowTask task)
     {
         (_isOpenTask, _waitTask) = (false, task);
-        _openedSinceArrival += task.IsInsert || LeavesRoom(task) ? 0 : 1;
+        _openedSinceArrival += task.WindowId is QueueID.TaskFinishTip or QueueID.MasterCollectionTaskPanel ? 0 : 1;
         DebugEx.Log($"OpenNextWindow  id {task.WindowId}");
         _windowInfos.Remove(task);
         UIManager.Instance.ShowScreenMask();
