@@ -19,6 +19,8 @@ public sealed class pkUIFreeCoinPanel : UiWindow
         amount = null!,
         explanation = null!;
     private ParticleEmitter sparkles = null!;
+    private pkUIBtnCoin balance = null!;
+    private CoinRewardItem shower = null!;
     private EOpen_source_coins eOpen_Source_Coins;
 
     public enum PanelShowType
@@ -111,7 +113,12 @@ public sealed class pkUIFreeCoinPanel : UiWindow
                     ],
                 ribbon: Tone.Gold
             )
-            .AddChildren(pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14));
+            .Set<pkUIFreeCoinPanel>(panel =>
+                panel.Node.AddChildren(
+                    pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14).Into(out panel.balance),
+                    CoinRewardItem.Build().Into(out panel.shower)
+                )
+            );
 
     private static Node Waiting(string icon) =>
         Kit.TextButton("", Tone.Grey, icon: icon).Set<Button>(button => button.Interactable = false).Hidden();
@@ -132,7 +139,9 @@ public sealed class pkUIFreeCoinPanel : UiWindow
 
     private void Pay(int coins, EAdd_coins_cost_type cost)
     {
+        balance.SetCoinActionState();
         PlayerItemManager.SetChangeItemCount(commonRewardType.coin, coins);
+        shower.Init(amount.Node.Position, balance.CoinIcon.Position, coins, balance.EndCoinActionState);
         TGATrackManager.TGATrack_Add_coins((int)eOpen_Source_Coins, (int)cost);
         CommonRewardManager.OpenRewardPanel([new(commonRewardType.coin, coins)]);
         CheckShowState();

@@ -7,6 +7,9 @@ public sealed class pkUIBtnHomeBox : Component
 {
     private const float ToastSeconds = 1;
 
+    /// <summary>Over the other entrances, and under every pop-up.</summary>
+    private const int ToastOrder = 1;
+
     private Label text_Progress = null!;
     private ProgressBar mProgress = null!;
     private BoxController boxController = null!;
@@ -37,6 +40,7 @@ public sealed class pkUIBtnHomeBox : Component
                 Kit.Tappable(face, chest.BtnClick).Named("STAR_CHEST"),
                 Kit.Bubble(Edge.Left, Kit.Body("STAR_COLLECT", 300))
                     .Pin(Edge.Left, size.X + 16, -6)
+                    .With(new Canvas { OwnSorting = true, SortOrder = ToastOrder })
                     .Hidden()
                     .Into(out chest.toastPanel2)
             )

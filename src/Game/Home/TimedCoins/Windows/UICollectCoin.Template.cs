@@ -21,6 +21,7 @@ public sealed partial class UICollectCoin
                         new Node("", panel.Elements()).With(new Image()).Part("Element"),
                         Amount().At(190, 70),
                         panel.BoxBar().At(-24, -154),
+                        Kit.HelpButton(Explain).At(-386, 196),
                         Kit.Advert("COLLECT_COIN_1", panel.WatchBtn, new Vector2(280, 84)).Part("Watch"),
                         Kit.Primary("TIMED_COINS_COLLECT", panel.CollectBtn, new Vector2(280, 84)).Part("Collect")
                     ).At(0, 20),

@@ -38,7 +38,18 @@ public sealed partial class UICollectCoin : UiWindow
             RewardedVideo.Watch(GameAdType.story_collect, Node, AddVideoBonus);
     }
 
+    /// <summary>Whatever lay over the window has stopped the pictures and the count.</summary>
+    public override void PassiveOpenPanelOver()
+    {
+        StopRoutines();
+        StartRoutine(CycleElements());
+        var coins = TimedCoinGift.Current.Total;
+        RewardCountChange(coins, coins);
+    }
+
     protected override void OnDisable() => tween?.Kill();
+
+    private static void Explain() => OpenPanelMangr.OpenUIWindow(nameof(UIFirstStoryGuide));
 
     private void Leave()
     {

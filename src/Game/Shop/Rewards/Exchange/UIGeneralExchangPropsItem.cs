@@ -39,6 +39,6 @@ public sealed class UIGeneralExchangPropsItem : BaseUI
     {
         sparkles.Active = true;
         Tween.Count(itemData.Num, 0, duration, count => Item1Num.Text = $"{count}");
-        Tween.Count(0, ExchangeNum, duration, coins => Item2Num.Text = $"{coins}");
+        Tween.Count(0, ExchangeNum, duration, coins => Item2Num.Text = Kit.Grouped(coins));
     }
 }

@@ -14,6 +14,8 @@ public sealed class GetRewardByRateNowPanel : RewardFlightPanel
     {
         CollectBtn.Active = false;
         base.OnBtnOK();
+        foreach (var coins in Rewards.Where(IsCoins))
+            TGATrackManager.AddCoinEvent("rate_coin", coins.Num);
     }
 
     protected override void Prepare(RewardShow show)

@@ -23,6 +23,9 @@ public abstract class RewardFlightPanel : RewardWindow
 
     protected pkUIBtnCoin? BtnCoin { get; set; }
 
+    /// <summary>What is on show.</summary>
+    protected IEnumerable<GeneralItemData> Rewards => rewardItem.Select(cell => cell.ItemData);
+
     protected sealed override void OpenWindow(RewardShow show)
     {
         (owed, callback, EndPos) = (show.Rewards, show.closeAction, show.endPos);
@@ -45,7 +48,7 @@ public abstract class RewardFlightPanel : RewardWindow
         flightsLeft = rewardItem.Count;
         foreach (var (turn, cell) in rewardItem.Index())
             CallAfter(FirstStepAfter + turn * StepGap, () => Collect(cell));
-        ReportCollected(rewardItem.Select(cell => cell.ItemData));
+        ReportCollected(Rewards);
     }
 
     public void ClosePanel()
@@ -76,7 +79,7 @@ public abstract class RewardFlightPanel : RewardWindow
             CoinRewardItem.Build().Into(out coinReward),
         ];
 
-    private static bool IsCoins(GeneralItemData entry) => entry.Id == (int)commonRewardType.coin;
+    protected static bool IsCoins(GeneralItemData entry) => entry.Id == (int)commonRewardType.coin;
 
     private void Settle()
     {
