@@ -30,16 +30,17 @@ public sealed class LocalStoreDialog : UiWindow<LocalStoreDialog.Sale>
         price.Text = sale.Product.PriceText;
         ItemIcon.ShowAll(goods, sale.Basket.Items.Take(MostGoodsShown));
         goods.Active = sale.Basket.Items.Count > 0;
-        goodsName.SetKey(NameOf(sale.Basket.Type));
+        goodsName.SetKey(NameOf(sale));
         (pay, fail, answer) = (sale.Pay, sale.Fail, null);
         Node.Require<UiObject>().Removed += () => World.Post(answer ?? Failing(PurchaseFailure.UserCancelled));
         Node.Require<Canvas>().SortOrder = SortOrder;
         Node.GetOrAdd<AutoSetCanvas>().SetSortOrder(SortOrder);
     }
 
-    private static string NameOf(PurchaseType type) =>
-        type switch
+    private static string NameOf(Sale sale) =>
+        sale.Basket.Type switch
         {
+            _ when sale.Product.Kind == ProductKind.Subscription => "SUBSCRIPTION_TITLE",
             PurchaseType.PASS_CHECK => "STORE_PASS",
             PurchaseType.STORAGE_PIG => "STORE_PIGGY_BANK",
             _ => "STORE_PACK",
