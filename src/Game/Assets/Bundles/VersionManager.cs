@@ -70,9 +70,8 @@ public sealed partial class VersionManager : HolmarSingleton<VersionManager>
 
     public bool GetAssetBundleAndAllDependencyExit(string? bundlePath) =>
         !string.IsNullOrEmpty(bundlePath)
-        && GetAllDependencyPath(bundlePath)
-            .Prepend(bundlePath)
-            .All(path => GetBestFitAssetBundleFileMD5Path(path).Length > 0);
+        && HasCopy(bundlePath)
+        && Array.TrueForAll(GetAllDependencyPath(bundlePath), HasCopy);
 
     public bool GetAssetAndAllDependencyExit(string? assetPath) =>
         GetAssetBundleAndAllDependencyExit(GetAssetBundlePath(assetPath));
@@ -106,6 +105,9 @@ public sealed partial class VersionManager : HolmarSingleton<VersionManager>
 
     public List<string> GetDownAssetBundleListByFilePath(IEnumerable<string> assetPaths) =>
         GetDownAssetBundleListByABPath(assetPaths.Select(GetAssetBundlePath));
+
+    private bool HasCopy(string bundlePath) =>
+        BaseBundleMapProvider.GetAssetBundleExist(bundlePath) || FindDownloadedCopy(bundlePath) is not null;
 
     private string? FindDownloadedCopy(string bundlePath) =>
         CurrentBundleMapProvider.GetAssetBundleFilePathWithMD5(bundlePath) is { Length: > 0 } name

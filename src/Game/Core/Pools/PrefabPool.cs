@@ -91,8 +91,11 @@ internal sealed class PrefabPool(
         if (lifeType == EPoolLifeType.Const)
             return;
 
-        foreach (var entry in _prefabs.Where(entry => entry.IsIdle && entry.mCurLifeTimer <= lifeTime))
-            entry.mCurLifeTimer += seconds;
+        foreach (var entry in _prefabs)
+        {
+            if (entry.IsIdle && entry.mCurLifeTimer <= lifeTime)
+                entry.mCurLifeTimer += seconds;
+        }
     }
 
     public void Trim(float lifeTime)
