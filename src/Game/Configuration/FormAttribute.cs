@@ -15,7 +15,7 @@ public sealed class FormAttribute(string name) : Attribute
     public bool IsFirst { get; init; }
 
     public static IEnumerable<(string Name, FormReader Read)> FindAll() =>
-        from type in typeof(FormAttribute).Assembly.GetExportedTypes()
+        from type in GameTypes.All
         let form = type.GetCustomAttribute<FormAttribute>()
         where form != null
         orderby form.IsFirst descending

@@ -15,9 +15,8 @@ public static class Kinds<TBase, TKey>
     where TBase : class
     where TKey : struct, Enum
 {
-    private static readonly Dictionary<TKey, Type> Classes = typeof(TBase)
-        .Assembly.GetTypes()
-        .Where(type => type.IsSubclassOf(typeof(TBase)))
+    private static readonly Dictionary<TKey, Type> Classes = GameTypes
+        .All.Where(type => type.IsSubclassOf(typeof(TBase)))
         .SelectMany(
             type => type.GetCustomAttributes<KindAttribute<TKey>>(inherit: false),
             (type, mark) => (mark.Key, type)

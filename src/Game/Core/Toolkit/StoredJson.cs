@@ -27,6 +27,28 @@ public static class StoredJson
 
     public static string Write(object value) => JsonConvert.SerializeObject(value, Writing);
 
+    /// <summary>Works out now how a type is stored, with all that it holds. Any thread may call it.</summary>
+    public static void Learn(Type type) => Learn(type, []);
+
+    private static void Learn(Type type, HashSet<Type> known)
+    {
+        if (!known.Add(type))
+            return;
+        switch (Contracts.ResolveContract(type))
+        {
+            case JsonObjectContract contract:
+                foreach (var member in contract.Properties.Where(member => !member.Ignored))
+                    Learn(member.PropertyType!, known);
+                break;
+            case JsonArrayContract { CollectionItemType: { } item }:
+                Learn(item, known);
+                break;
+            case JsonDictionaryContract { DictionaryValueType: { } value }:
+                Learn(value, known);
+                break;
+        }
+    }
+
     private sealed class BoundedDate(IValueProvider member) : IValueProvider
     {
         private static readonly DateTime Latest = new(9000, 1, 1);
@@ -47,13 +69,18 @@ public static class StoredJson
             var contract = base.CreateContract(objectType);
             if (contract is JsonArrayContract or JsonDictionaryContract)
                 contract.OnDeserializedCallbacks.Add((collection, _) => DropNulls(collection));
+            if (contract is JsonObjectContract { DefaultCreator: not null })
+                contract.DefaultCreator = () => Activator.CreateInstance(objectType, nonPublic: true)!;
             return contract;
         }
 
-        protected override IValueProvider CreateMemberValueProvider(MemberInfo member) =>
-            ((member as FieldInfo)?.FieldType ?? (member as PropertyInfo)?.PropertyType) == typeof(DateTime)
-                ? new BoundedDate(base.CreateMemberValueProvider(member))
-                : base.CreateMemberValueProvider(member);
+        /// <summary>By reflection: most members are read once a run, and code made for each would cost far more.</summary>
+        protected override IValueProvider CreateMemberValueProvider(MemberInfo member)
+        {
+            var provider = new ReflectionValueProvider(member);
+            var type = (member as FieldInfo)?.FieldType ?? (member as PropertyInfo)?.PropertyType;
+            return type == typeof(DateTime) ? new BoundedDate(provider) : provider;
+        }
 
         private static void DropNulls(object collection)
         {
