@@ -5,7 +5,9 @@ namespace Veltrane.Game.Activities.WishingWheel;
 public sealed partial class WishingWheelBuyPanel
 {
     private const float WheelX = -330,
-        GoodsX = 330;
+        GoodsX = 330,
+        BonusY = 44,
+        BonusScale = 0.85f;
 
     private UIWishingWheelTurntableController wheel = null!;
     private BetBanner banner = null!;
@@ -44,8 +46,11 @@ public sealed partial class WishingWheelBuyPanel
                             Kit.Row(24, OfferCard.Build(0, isGolden: false), OfferCard.Build(1, isGolden: true))
                                 .At(GoodsX, -62),
                             Kit.Countdown(200).At(GoodsX, -335).Into(out panel.endTime),
-                            BonusBurst(out panel.discount).At(GoodsX, 92).Into(out panel.dispoint),
-                            Kit.SparkleBurst(220).At(GoodsX, 92).Into(out panel.sparkles),
+                            BonusBurst(out panel.discount)
+                                .At(GoodsX, BonusY)
+                                .Scaled(BonusScale)
+                                .Into(out panel.dispoint),
+                            Kit.SparkleBurst(220).At(GoodsX, BonusY).Into(out panel.sparkles),
                             Kit.CloseButton(panel.AskToClose).Pin(Edge.TopRight, -20, -16),
                             Kit.Confetti().Into(out panel.confetti),
                             BetBanner.Build().Into(out panel.banner)

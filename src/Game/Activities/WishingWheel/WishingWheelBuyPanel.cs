@@ -147,7 +147,7 @@ public sealed partial class WishingWheelBuyPanel : BaseActivityPanel
         AudioManager.PlaySound("wish_granted");
         confetti.Active = sparkles.Active = false;
         confetti.Active = sparkles.Active = true;
-        dispoint.Scaled(1.8f).ScaleTo(1, 0.4f).Eased(Ease.OutBack);
+        dispoint.Scaled(1.8f).ScaleTo(BonusScale, 0.4f).Eased(Ease.OutBack);
     }
 
     /// <summary>The purchase has paid the bonus and spent it.</summary>

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Wheels;
 using Veltrane.Game.Activities.WishingWheel;
 using Veltrane.Game.Battle;
@@ -41,6 +42,15 @@ internal static class WheelShots
         player.ClaimReward();
         player.Wait(4.5f);
         player.Snap("paid-wheel-dearer");
+
+        TurntableData.Current.UsePayTurnableCount599 = 1;
+        Player.RigWheel(PayTurntable1System.Instance.Row!.Slots, winner: WheelSpinner.SectorCount - 1);
+        player.Buy("ButtonPay");
+        player.ClaimReward();
+        player.Wait(1);
+        player.Tap("ButtonSpin");
+        player.Wait(7.2f);
+        player.Snap("paid-wheel-jackpot");
     }
 
     [Shot]

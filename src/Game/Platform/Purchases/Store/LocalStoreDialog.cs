@@ -43,6 +43,7 @@ public sealed class LocalStoreDialog : UiWindow<LocalStoreDialog.Sale>
             _ when sale.Product.Kind == ProductKind.Subscription => "SUBSCRIPTION_TITLE",
             PurchaseType.PASS_CHECK => "STORE_PASS",
             PurchaseType.STORAGE_PIG => "STORE_PIGGY_BANK",
+            PurchaseType.PaidWheel => "STORE_WHEEL_SPIN",
             _ => "STORE_PACK",
         };
 
