@@ -79,7 +79,11 @@ internal static class AutoplayCommand
         DifficultyScoreRuleC.SetRows([]);
 
         if (int.TryParse(level, out var id))
+        {
+            // On the first visit, some levels are replaced by their award level.
+            MapDataEntity.Current.MapDatas[id] = new() { PlayCount = 1 };
             player.EnterLevel(id);
+        }
         else
             player.EnterLevel(level);
         PlayerDataEntity.Current.ResetCountNextDay();

@@ -30,7 +30,7 @@ public sealed record Difficulty(int Grade, float SpareCards)
     /// <summary>It falls gently at first. After that, each chapter opens kindly and is hardest at its end.</summary>
     private static float MeanWinRateAt(int level) =>
         level <= LastEarlyLevel
-            ? float.Lerp(0.82f, 0.63f, (float)level / LastEarlyLevel)
+            ? float.Lerp(0.82f, 0.58f, (float)level / LastEarlyLevel)
             : float.Lerp(0.56f, 0.48f, Chapters.ProgressAt(level));
 
     /// <param name="breadth">See <see cref="Draft.Breadth"/>.</param>

@@ -25,24 +25,24 @@ public static partial class PileFit
     /// <summary>The deal cards that each level has beyond the formula's.</summary>
     public static Dictionary<int, int> Corrections() => Read().ToDictionary(row => row.Key, row => row.Value.Cards);
 
-    /// <summary>Learns from lines that <c>./dev autoplay</c> printed of the campaign as it stands, and corrects those levels.</summary>
+    /// <summary>Learns from lines that <c>./dev autoplay</c> printed of the campaign as it stands, and fits every level anew.</summary>
     public static void Learn(IEnumerable<string> sweep, IEnumerable<GeneratedLevel> campaign)
     {
-        var (rows, inForce) = (Read(), Corrections());
-        var plans = campaign.Select(level => level.Plan).DistinctBy(plan => plan.Id).ToDictionary(plan => plan.Id);
+        var rows = Read();
+        var measured = rows.ToDictionary(row => row.Key, row => row.Value.Measured);
         foreach (var result in sweep.Select(line => ResultLine().Match(line)).Where(result => result.Success))
         {
             var level = int.Parse(result.Groups["level"].Value);
-            if (!plans.TryGetValue(level, out var plan))
-                continue;
-            var latest = $"{inForce.GetValueOrDefault(level)}:{result.Groups["won"].Value}";
-            var measured = $"{rows.GetValueOrDefault(level).Measured} {latest}".TrimStart();
-            rows[level] = (Fit(measured, plan.Difficulty.WinRate), measured);
+            var latest = $"{rows.GetValueOrDefault(level).Cards}:{result.Groups["won"].Value}";
+            measured[level] = $"{measured.GetValueOrDefault(level)} {latest}".TrimStart();
         }
-        File.WriteAllText(
-            Table,
-            Header + string.Concat(rows.Select(row => $"{row.Key}\t{row.Value.Cards}\t{row.Value.Measured}\n"))
-        );
+
+        var lines = campaign
+            .Select(level => level.Plan)
+            .DistinctBy(plan => plan.Id)
+            .Where(plan => measured.ContainsKey(plan.Id))
+            .Select(plan => $"{plan.Id}\t{Fit(measured[plan.Id], plan.Difficulty.WinRate)}\t{measured[plan.Id]}\n");
+        File.WriteAllText(Table, Header + string.Concat(lines));
     }
 
     /// <summary>The cards with which an attempt is won so often, judging by measurements such as <c>-1:9/20 2:31/40</c>.</summary>
@@ -61,16 +61,11 @@ public static partial class PileFit
         return (int)MathF.Round(evenCards / weights + MathF.Log(winRate / (1 - winRate)) / Steepness);
     }
 
-    private static SortedDictionary<int, (int Cards, string Measured)> Read() =>
-        new(
-            File.ReadLines(Table)
-                .Where(line => line is [>= '0' and <= '9', ..])
-                .Select(line => line.Split('\t'))
-                .ToDictionary(
-                    cells => int.Parse(cells[0]),
-                    cells => (int.Parse(cells[1]), cells.ElementAtOrDefault(2) ?? "")
-                )
-        );
+    private static Dictionary<int, (int Cards, string Measured)> Read() =>
+        File.ReadLines(Table)
+            .Where(line => line is [>= '0' and <= '9', ..])
+            .Select(line => line.Split('\t'))
+            .ToDictionary(cells => int.Parse(cells[0]), cells => (int.Parse(cells[1]), cells[2]));
 
     [GeneratedRegex(@"^(?<level>\d+) +won +(?<won>\d+/\d+)")]
     private static partial Regex ResultLine();
