@@ -120,20 +120,24 @@ public sealed class LevelBoardJourneys
     }
 
     [Journey]
-    public void The_gem_boards_end_is_guided_in_every_run_and_leaves_the_star_board_alone(Player player)
+    public void The_gem_boards_end_pays_its_boxes_and_is_guided_and_leaves_the_star_board_alone(Player player)
     {
         var gems = player.StartOnLevelBoard(Gems, rank: 1);
+        Assert.InRange(LevelBoard.Gems.List.self_rankinglist.num, 2500, int.MaxValue);
         var coins = player.Coins;
         player.PassTime(gems.GetCountDownTime());
 
         player.TapEntrance(Gems);
+        player.ClaimReward();
+        player.ClaimReward();
+        player.ClaimReward();
         player.WaitForGuide(EGuideID.GemEndRank);
         player.FollowGuide();
         player.Tap("bgContinueButton");
         player.WaitFor<RankRewardPanel>();
         player.WaitUntilGone<RankRewardPanel>();
 
-        Assert.Equal((coins + 8000, EActivityState.EActivityEnd), (player.Coins, gems.State));
+        Assert.Equal((coins + 6800 + 8000, EActivityState.EActivityEnd), (player.Coins, gems.State));
         Assert.False(LevelBoard.Stars.IsUnlocked);
     }
 

@@ -23,6 +23,8 @@ internal static class LevelBoardShots
         player.TapEntrance(EGameActivityId.StarRank);
         player.Wait(2.1f);
         player.Snap("star-board-climb");
+        player.ClaimReward();
+        player.ClaimReward();
         player.WaitFor<RankRewardPanel>();
         player.Wait(2);
         player.Snap("star-board-chest");

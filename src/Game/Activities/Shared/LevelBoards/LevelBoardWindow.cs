@@ -67,20 +67,28 @@ public abstract class LevelBoardWindow(LevelBoard board) : LeaderboardWindow(boa
     protected override IEnumerable<Wait> WhileOpen()
     {
         IsIdle = false;
-        for (var box = 1; box <= LevelBoard.Boxes; box++)
-        {
-            if (board.IsDue(box, board.SeenScore))
-                yield return Wait.For(OpenBox(box));
-        }
+        yield return Wait.For(OpenDueBoxes());
         IsIdle = true;
-        BoxSlider.FillTo(board.SeenScore, FillSeconds);
         EventListenerManager.Trigger(EGameEvet.RankAvtivityUpState, null);
     }
+
+    /// <summary>The activity closes with its ending, and a box that the score has reached would be lost.</summary>
+    protected override IEnumerable<Wait> BeforeEnding() => OpenDueBoxes();
 
     protected virtual void ReportBox(List<GeneralItemData> rewards)
     {
         if (Leaderboards.CoinsIn(rewards) is not 0 and var coins)
             TGATrackManager.AddCoinEvent(CoinKey, coins);
+    }
+
+    private IEnumerable<Wait> OpenDueBoxes()
+    {
+        for (var box = 1; box <= LevelBoard.Boxes; box++)
+        {
+            if (board.IsDue(box, board.SeenScore))
+                yield return Wait.For(OpenBox(box));
+        }
+        BoxSlider.FillTo(board.SeenScore, FillSeconds);
     }
 
     private IEnumerable<Wait> OpenBox(int box)

@@ -10,6 +10,7 @@ public sealed class MasterCollectionBtn : Component
 
     private MasterCollectionSliderInfo view = null!;
     private Label time = null!;
+    private ParticleEmitter arrival = null!;
 
     /// <summary>The first guide is running, and leads to the overview instead of the tiers.</summary>
     private bool openMasterCollectionPanel;
@@ -27,7 +28,10 @@ public sealed class MasterCollectionBtn : Component
         var root = HomeEntrance.Button("MasterCollection/item_3", "HOME_ALBUM", button.OpenAchievement, Tone.Purple);
         var face = root.Child("Face");
         button.view = MasterCollectionSliderInfo.OnButton(face);
-        face.AddChildren(Kit.Value("", TextLook.Outlined.Sized(17)).At(Edge.Top, 0, 4).Into(out button.time));
+        face.AddChildren(
+            Kit.Value("", TextLook.Outlined.Sized(17)).At(Edge.Top, 0, 4).Into(out button.time),
+            Kit.SparkleBurst(80).Hidden().Into(out button.arrival)
+        );
         return root.With(button);
     }
 
@@ -71,6 +75,16 @@ public sealed class MasterCollectionBtn : Component
             openMasterCollectionPanel ? nameof(MasterCollectionPanel) : nameof(MasterCollectionRewardPanel)
         );
         openMasterCollectionPanel = false;
+    }
+
+    /// <summary>Answers the cards that have flown here.</summary>
+    public void Welcome()
+    {
+        arrival.Node.Active = true;
+        arrival.Play();
+        Node.KillTweens();
+        Node.Scaled(1.2f).ScaleTo(1, 0.4f).Eased(Ease.OutBack);
+        AudioManager.PlaySound("GetGInger");
     }
 
     /// <summary>Moves the pending cards into the save, with one run of the bar for each tier that they touch.</summary>

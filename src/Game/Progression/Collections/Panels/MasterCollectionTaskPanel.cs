@@ -38,6 +38,7 @@ public sealed class MasterCollectionTaskPanel : UiWindow
     private void Land(MasterCollectionBtn button)
     {
         collectionItem.Scaled(0);
+        button.Welcome();
         TGATrackManager.AddKeyEvent(
             "collect_get",
             "collect_get_num",

@@ -111,6 +111,9 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
     /// <summary>What follows the climb while the activity runs.</summary>
     protected abstract IEnumerable<Wait> WhileOpen();
 
+    /// <summary>What the run still owes the player when it is over, ahead of the <see cref="Ending"/>.</summary>
+    protected virtual IEnumerable<Wait> BeforeEnding() => [];
+
     /// <summary>The player has closed the window.</summary>
     protected virtual void Close() => CloseUIWindow(isAnimator: false);
 
@@ -205,6 +208,7 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
         else if (IsInKeep && Ranking > 0)
         {
             IsEnding = true;
+            yield return Wait.For(BeforeEnding());
             yield return Wait.For(Ending.Run(ranktype, BringOwnRowIntoView, CloseForGood));
             IsEnding = false;
         }
