@@ -44,6 +44,11 @@ public sealed class Canvas : Component, ISortable
     /// <summary>Screen pixels to a unit of the root canvas.</summary>
     public float ScaleFactor => Root.Get<CanvasScaler>()?.ScaleFactor ?? 1;
 
+    /// <summary>See <see cref="Entrances"/>.</summary>
+    internal bool HasAppeared { get; set; }
+
+    internal int FramesHeld { get; set; }
+
     private Canvas? Outer => Node.Parent?.GetInParents<Canvas>();
 
     internal void FitToCamera()
@@ -56,7 +61,11 @@ public sealed class Canvas : Component, ISortable
         Node.Position = Camera.ViewportToWorld(Node.Pivot.WithZ(Distance));
     }
 
-    protected override void OnEnable() => FitToCamera();
+    protected override void OnEnable()
+    {
+        (HasAppeared, FramesHeld) = (false, 0);
+        FitToCamera();
+    }
 
     protected internal override void OnLateUpdate() => FitToCamera();
 }

@@ -59,5 +59,11 @@ internal sealed class DrawEntry(Component owner)
     }
 }
 
-/// <summary>The nearest canvases, group and mask on or above a node.</summary>
-internal record struct DrawScope(Canvas? RootCanvas, Canvas? SortingCanvas, AlphaGroup? Group, ClipMask? Clip);
+/// <summary>The nearest canvases, group and mask on or above a node, and the outermost canvas inside the root one.</summary>
+internal record struct DrawScope(
+    Canvas? RootCanvas,
+    Canvas? Panel,
+    Canvas? SortingCanvas,
+    AlphaGroup? Group,
+    ClipMask? Clip
+);

@@ -119,8 +119,10 @@ public static class DrawOrder
                 scope.RootCanvas = scope.SortingCanvas = canvas;
                 RootCanvases.Add(canvas);
                 break;
-            case Canvas { OwnSorting: true } canvas:
-                scope.SortingCanvas = canvas;
+            case Canvas canvas:
+                scope.Panel ??= canvas;
+                if (canvas.OwnSorting)
+                    scope.SortingCanvas = canvas;
                 break;
             case AlphaGroup group:
                 (group.Outer, scope.Group) = (scope.Group, group);

@@ -52,7 +52,7 @@ public sealed class GlSurface : IDisposable
             retoucher.Forget();
         wholeFramesDue = Math.Max(wholeFramesDue - 1, 0);
         MarkPainting.Textures = context;
-        Painter.Draw(canvas, retoucher);
+        Painter.Draw(canvas, retoucher, panelsMayWait: true);
         context.Flush();
         FrameWatch.Current?.Lap(FramePart.Flush);
         // Skia would keep the textures of freed pictures, hundreds of megabytes of them, in the hope of reusing them.

@@ -9,7 +9,7 @@ public static class Painter
     private const float ThinnestPixels = 0.01f;
 
     private static readonly Brush Brush = new();
-    private static readonly List<(Visual Visual, Camera Camera, Matrix3x2 Transform)> InSight = [];
+    private static readonly List<Sighting> InSight = [];
 
     /// <summary>The present frame as a PNG file's bytes, at the screen's size times <paramref name="scale"/>.</summary>
     public static byte[] CapturePng(float scale = 1)
@@ -34,7 +34,8 @@ public static class Painter
         PictureCache.DecodeWanted();
     }
 
-    internal static void Draw(SKCanvas canvas, Retoucher retoucher)
+    /// <param name="panelsMayWait">Frames follow one another, so a panel may appear in a later one.</param>
+    internal static void Draw(SKCanvas canvas, Retoucher retoucher, bool panelsMayWait = false)
     {
         DrawOrder.Refresh();
         var box = new Letterbox(Screen.Size, new Vector2(retoucher.Surface.Width, retoucher.Surface.Height));
@@ -43,6 +44,11 @@ public static class Painter
         foreach (var camera in DrawOrder.Cameras)
             FindWhatIsInSight(camera, box);
         FrameWatch.Current?.Lap(FramePart.Sort);
+        if (panelsMayWait)
+            Entrances.HoldBack(InSight);
+        FrameWatch.Current?.Lap(FramePart.Upload);
+        foreach (var (visual, _, _) in InSight)
+            PictureCache.Want(visual.Art);
         PictureCache.DecodeWanted();
         FrameWatch.Current?.Lap(FramePart.Decode);
 
@@ -72,8 +78,7 @@ public static class Painter
                 || !TryPlace(visual, area, out var transform)
             )
                 continue;
-            InSight.Add((visual, camera, transform));
-            PictureCache.Want(visual.Art);
+            InSight.Add(new Sighting(visual, camera, transform));
         }
     }
 
@@ -111,3 +116,6 @@ public static class Painter
         return covered is { Width: > ThinnestPixels, Height: > ThinnestPixels } && covered.Overlaps(visibleArea);
     }
 }
+
+/// <summary>A visual in front of a camera, and where it lands on the surface.</summary>
+internal readonly record struct Sighting(Visual Visual, Camera Camera, Matrix3x2 Transform);

@@ -54,6 +54,9 @@ internal sealed class Picture : IDisposable
         return new Picture(SKImage.FromBitmap(bitmap)) { isMovable = true };
     }
 
+    /// <summary>Whether it could become a texture.</summary>
+    public bool IsMovable => isMovable;
+
     /// <summary>Keeps a decoded picture as a texture alone, rather than in memory too. Only that context can then draw it.</summary>
     public void MoveTo(GRContext context, bool mipmapped)
     {

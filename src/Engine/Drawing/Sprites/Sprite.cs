@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Veltrane.Engine.Drawing;
@@ -28,6 +29,7 @@ public sealed class Sprite
     private bool failed;
     private Picture? picture;
     private Picture? decodedAhead;
+    private Task? decoding;
 
     /// <param name="readFile">Gives the bytes of a PNG, JPEG or WebP file.</param>
     public Sprite(string name, Vector2 size, Func<byte[]> readFile, Border border = default) =>
@@ -121,8 +123,34 @@ public sealed class Sprite
 
     public override string ToString() => Name;
 
+    /// <summary>Gets the picture ready without waiting for it: true once drawing will not be held up.</summary>
+    /// <param name="deadline">The timestamp from which on nothing more is handed to the driver.</param>
+    internal bool Prepare(long deadline)
+    {
+        if (Undecoded is { } source)
+        {
+            source.decoding ??= Task.Run(source.DecodeNow);
+            // A file that turned out to be damaged is tried again, and reported, by drawing.
+            return source.decoding.IsCompleted && Undecoded != null;
+        }
+        if (Picture is not { IsMovable: true } decoded || MarkPainting.Textures is not { } textures)
+            return true;
+        if (Stopwatch.GetTimestamp() >= deadline)
+            return false;
+        decoded.MoveTo(textures, mipmapped: false);
+        return true;
+    }
+
     /// <summary>Decodes on another thread, while the main one waits.</summary>
     internal void DecodeAhead()
+    {
+        if (decoding != null)
+            decoding.Wait();
+        else
+            DecodeNow();
+    }
+
+    private void DecodeNow()
     {
         try
         {
@@ -142,6 +170,8 @@ public sealed class Sprite
         // Set first, so that a file whose reading throws is not tried again in every frame.
         failed = true;
         FrameWatch.Current?.Lap(FramePart.Record);
+        decoding?.Wait();
+        decoding = null;
         (picture, decodedAhead) = (decodedAhead ?? (ReadFitting is { } read ? Picture.Decode(read()) : null), null);
         failed = picture == null;
         if (picture == null)

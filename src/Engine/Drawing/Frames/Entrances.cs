@@ -1,0 +1,54 @@
+using System.Diagnostics;
+
+namespace Veltrane.Engine.Drawing;
+
+/// <summary>
+/// Keeps a panel out of sight while the pictures that it opens with are decoded on other threads and handed to the driver
+/// a few a frame. What is on screen already moves on meanwhile, instead of stopping for all of them at once.
+/// </summary>
+internal static class Entrances
+{
+    private const long MillisecondsPerFrame = 4;
+
+    /// <summary>After so many frames a panel is shown whatever it still lacks.</summary>
+    private const int MostFramesHeld = 60;
+
+    private static readonly HashSet<Canvas> Held = [];
+    private static readonly Predicate<Sighting> IsHeld = static seen =>
+        seen.Visual.Entry.Scope.Panel is { } panel && Held.Contains(panel);
+
+    /// <summary>The first panel has nothing to wait behind.</summary>
+    private static bool isScreenEmpty = true;
+
+    /// <summary>Takes out of a frame what is to wait.</summary>
+    public static void HoldBack(List<Sighting> inSight)
+    {
+        Held.Clear();
+        var deadline = Stopwatch.GetTimestamp() + Stopwatch.Frequency * MillisecondsPerFrame / 1000;
+        foreach (var (visual, _, _) in inSight)
+        {
+            if (visual.Entry.Scope.Panel is { HasAppeared: false } panel && !isScreenEmpty && !IsReady(visual, deadline))
+                Held.Add(panel);
+        }
+        foreach (var panel in Held)
+            panel.HasAppeared = ++panel.FramesHeld > MostFramesHeld;
+        if (Held.Count > 0)
+            inSight.RemoveAll(IsHeld);
+        foreach (var (visual, _, _) in inSight)
+        {
+            if (visual.Entry.Scope.Panel is { HasAppeared: false } panel)
+                (panel.HasAppeared, isScreenEmpty) = (true, false);
+        }
+    }
+
+    private static bool IsReady(Visual visual, long deadline)
+    {
+        var isReady = visual.Art is not { } art || art.Prepare(deadline);
+        if (visual is TiltedView { Camera: { } camera })
+        {
+            foreach (var member in camera.Members)
+                isReady &= member.Owner is not Visual { Art: { } part } || part.Prepare(deadline);
+        }
+        return isReady;
+    }
+}
