@@ -37,5 +37,8 @@ public abstract class Visual : Component
     /// <summary>The sprite that drawing will need, so that it can be decoded together with others.</summary>
     internal virtual Sprite? Art => null;
 
+    /// <summary>Whether drawing would first have to paint the text.</summary>
+    internal virtual bool IsUnpainted => false;
+
     internal abstract void Draw(Brush brush);
 }

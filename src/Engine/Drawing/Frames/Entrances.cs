@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Veltrane.Engine.Drawing;
 
 /// <summary>
-/// Keeps a panel out of sight while the pictures that it opens with are decoded on other threads and handed to the driver
-/// a few a frame. What is on screen already moves on meanwhile, instead of stopping for all of them at once.
+/// Keeps a panel out of sight until it can be drawn at once: its pictures are decoded on other threads and handed to the
+/// driver a few a frame, and its texts are painted a few a frame. What is on screen already moves on meanwhile.
 /// </summary>
 internal static class Entrances
 {
@@ -21,13 +21,23 @@ internal static class Entrances
     private static bool isScreenEmpty = true;
 
     /// <summary>Takes out of a frame what is to wait.</summary>
-    public static void HoldBack(List<Sighting> inSight)
+    public static void HoldBack(List<Sighting> inSight, Brush brush)
     {
         Held.Clear();
         var deadline = Stopwatch.GetTimestamp() + Stopwatch.Frequency * MillisecondsPerFrame / 1000;
-        foreach (var (visual, _, _) in inSight)
+        foreach (var (visual, _, transform) in inSight)
         {
-            if (visual.Entry.Scope.Panel is { HasAppeared: false } panel && !isScreenEmpty && !IsReady(visual, deadline))
+            if (isScreenEmpty || visual.Entry.Scope.Panel is not { HasAppeared: false } panel)
+                continue;
+            var isReady = IsReady(visual, deadline);
+            if (isReady && visual.IsUnpainted)
+            {
+                isReady = Stopwatch.GetTimestamp() < deadline;
+                brush.Transform = transform;
+                if (isReady)
+                    Guard.Run(static text => text.visual.Draw(text.brush), (visual, brush));
+            }
+            if (!isReady)
                 Held.Add(panel);
         }
         foreach (var panel in Held)

@@ -16,9 +16,6 @@ internal enum MarkKind
 /// <summary>One touch of the <see cref="Brush"/>, as plain data. Two marks that are equal give the same pixels.</summary>
 internal record struct Mark
 {
-    /// <summary>Below this many screen pixels to a texel, plain smoothing starts to skip texels.</summary>
-    private const float MipmapThreshold = 0.45f;
-
     public MarkKind Kind;
 
     /// <summary>Takes <see cref="Area"/>, in which y runs downwards, to the pixels of the surface.</summary>
@@ -45,10 +42,13 @@ internal record struct Mark
 
     public readonly bool IsTurned => Planar.IsTurned(Transform);
 
-    public readonly bool IsMipmapped =>
-        Kind == MarkKind.Picture
-        && Planar.ScaleOf(Transform) * MathF.Max(Area.Width / Picture!.Width, Area.Height / Picture.Height)
-            < MipmapThreshold;
+    /// <summary>Screen pixels to a texel of a whole picture.</summary>
+    public readonly float TexelScale =>
+        Planar.ScaleOf(Transform) * MathF.Max(Area.Width / Picture!.Width, Area.Height / Picture.Height);
+
+    public readonly bool NeedsMipmaps =>
+        Kind is MarkKind.Tiles or MarkKind.Mesh
+        || (Kind == MarkKind.Picture && Picture!.At(TexelScale).Sampling.Mipmap != SKMipmapMode.None);
 
     /// <summary>Nothing shows through where its shape and its picture are opaque.</summary>
     public readonly bool IsSolid => Color.Alpha == byte.MaxValue && !Additive && Clip == null;

@@ -8,7 +8,6 @@ internal static class MarkPainting
     private const int MaxTintFilters = 512;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
-    private static readonly SKSamplingOptions Mipmapped = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKPaint Paint = new() { StrokeCap = SKStrokeCap.Round };
     private static readonly Dictionary<(uint Rgb, bool Greyed), SKColorFilter> TintFilters = [];
 
@@ -22,7 +21,7 @@ internal static class MarkPainting
         if (mark.Picture?.Image.Handle == 0)
             return;
         if (Textures != null)
-            mark.Picture?.MoveTo(Textures, mark.IsMipmapped || mark.Kind is MarkKind.Tiles or MarkKind.Mesh);
+            mark.Picture?.MoveTo(Textures, mark.NeedsMipmaps);
         canvas.Save();
         canvas.ClipRect(pixels);
         mark.Clip?.Apply(canvas);
@@ -35,7 +34,8 @@ internal static class MarkPainting
                 canvas.DrawRoundRect(area, mark.Radius, mark.Radius, Paint);
                 break;
             case MarkKind.Picture:
-                canvas.DrawImage(mark.Picture!.Image, area, mark.IsMipmapped ? Mipmapped : Smooth, Paint);
+                var (image, sampling) = mark.Picture!.At(mark.TexelScale);
+                canvas.DrawImage(image, area, sampling, Paint);
                 break;
             case MarkKind.Part:
                 canvas.DrawImage(mark.Picture!.Image, mark.Middle, area, Smooth, Paint);

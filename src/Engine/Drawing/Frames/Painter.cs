@@ -45,7 +45,7 @@ public static class Painter
             FindWhatIsInSight(camera, box);
         FrameWatch.Current?.Lap(FramePart.Sort);
         if (panelsMayWait)
-            Entrances.HoldBack(InSight);
+            Entrances.HoldBack(InSight, Brush);
         FrameWatch.Current?.Lap(FramePart.Upload);
         foreach (var (visual, _, _) in InSight)
             PictureCache.Want(visual.Art);

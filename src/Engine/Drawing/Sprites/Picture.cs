@@ -5,10 +5,19 @@ namespace Veltrane.Engine.Drawing;
 /// <summary>Pixels that are ready to be drawn, with what drawing wants to know about them.</summary>
 internal sealed class Picture : IDisposable
 {
-    /// <summary>Smaller pictures get their mipmaps at once: adding them to a texture later stalls the driver.</summary>
+    /// <summary>Smaller pictures are kept at lower sizes too: adding mipmaps to a texture later stalls the driver.</summary>
     private const int BackdropTexels = 1_000_000;
+    private const int LowerSizes = 2;
 
+    /// <summary>Below this many screen pixels to a texel, plain smoothing starts to skip texels.</summary>
+    private const float LeastScale = 0.45f;
+
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    private static readonly SKSamplingOptions Mipmapped = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private SKImage[] lower = [];
     private SKShader? tiles;
+    private bool hasMipmaps = true;
     private bool isMovable;
 
     /// <param name="image">In memory, four bytes a pixel. It now belongs to the picture.</param>
@@ -34,7 +43,7 @@ internal sealed class Picture : IDisposable
         tiles ??= Image.ToShader(
             SKShaderTileMode.Repeat,
             SKShaderTileMode.Repeat,
-            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest)
+            new SKSamplingOptions(SKFilterMode.Linear, hasMipmaps ? SKMipmapMode.Nearest : SKMipmapMode.None)
         );
 
     /// <summary>Null when the bytes are not a PNG, JPEG or WebP file. Any thread may call it.</summary>
@@ -51,7 +60,22 @@ internal sealed class Picture : IDisposable
             return null;
         // An image shares the pixels of a bitmap that cannot change.
         bitmap.SetImmutable();
-        return new Picture(SKImage.FromBitmap(bitmap)) { isMovable = true };
+        var image = SKImage.FromBitmap(bitmap);
+        return new Picture(image) { isMovable = true, lower = LowerSizesOf(image) };
+    }
+
+    /// <summary>
+    /// What to draw at so many screen pixels to a texel. A lower size does the work of a mipmap, which takes software
+    /// OpenGL several times as long.
+    /// </summary>
+    public (SKImage Image, SKSamplingOptions Sampling) At(float scale)
+    {
+        if (scale < LeastScale && lower.Length == 0)
+            return (Image, Mipmapped);
+        var image = Image;
+        for (var i = 0; i < lower.Length && scale < LeastScale; i++, scale *= 2)
+            image = lower[i];
+        return (image, Smooth);
     }
 
     /// <summary>Whether it could become a texture.</summary>
@@ -63,10 +87,11 @@ internal sealed class Picture : IDisposable
         if (!isMovable)
             return;
         FrameWatch.Current?.Lap(FramePart.Paint);
-        if (Image.ToTextureImage(context, mipmapped || Width * Height < BackdropTexels) is not { } texture)
+        if (Image.ToTextureImage(context, mipmapped) is not { } texture)
             return;
+        var lowerTextures = Array.ConvertAll(lower, image => image.ToTextureImage(context) ?? texture);
         Dispose();
-        (Image, tiles, isMovable) = (texture, null, false);
+        (Image, lower, tiles, hasMipmaps, isMovable) = (texture, lowerTextures, null, mipmapped, false);
         FrameWatch.Current?.Lap(FramePart.Upload);
     }
 
@@ -74,5 +99,22 @@ internal sealed class Picture : IDisposable
     {
         tiles?.Dispose();
         Image.Dispose();
+        Array.ForEach(lower, image => image.Dispose());
+    }
+
+    private static SKImage[] LowerSizesOf(SKImage image)
+    {
+        if (image.Width * image.Height >= BackdropTexels)
+            return [];
+        var sizes = new SKImage[LowerSizes];
+        for (var i = 0; i < LowerSizes; i++)
+        {
+            using var bitmap = new SKBitmap(image.Info.WithSize((image.Width + 1) / 2, (image.Height + 1) / 2));
+            using var pixels = bitmap.PeekPixels();
+            image.ScalePixels(pixels, new SKSamplingOptions(SKFilterMode.Linear));
+            bitmap.SetImmutable();
+            image = sizes[i] = SKImage.FromBitmap(bitmap);
+        }
+        return sizes;
     }
 }

@@ -126,6 +126,8 @@ public class Label : Graphic
 
     internal override Rect? Bounds => block.InkIn(Node.Rect);
 
+    internal override bool IsUnpainted => block.IsUnpainted;
+
     public float PreferredHeightFor(float width) => block.HeightFor(width);
 
     /// <summary>The target of the link under a point of the node's own space, if there is one.</summary>

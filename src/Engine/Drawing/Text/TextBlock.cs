@@ -47,6 +47,8 @@ internal sealed class TextBlock
 
     public int VisibleLetters { get; set; } = int.MaxValue;
 
+    public bool IsUnpainted => picture == null && Letters.Count > 0 && VisibleLetters > 0;
+
     public List<Letter> Letters
     {
         get
