@@ -8,7 +8,7 @@ public sealed partial class Player
 {
     public static int UserId => LoginManager.Instance.UserId;
 
-    public OtherDevice OtherDevice() => new(Session.Server!.Address);
+    public OtherDevice OtherDevice() => new((_restartedServer ?? Session.Server)!.Address);
 
     /// <summary>Runs a command of the server's command line.</summary>
     public void Operate(params string[] command)

@@ -1,7 +1,7 @@
 namespace Veltrane.Game.Activities.Balloons;
 
 /// <summary>The progress at the balloon game.</summary>
-public class BalloonActivityData : BaseActivityData
+public class BalloonActivityData : BaseActivityData, IThrowRecord
 {
     private static readonly int[] Guides = [176, 177, 178];
 
@@ -11,14 +11,24 @@ public class BalloonActivityData : BaseActivityData
     public int ShowRankCount;
     public int RewardCount;
 
+    /// <summary>A card has been paid for and has hit nothing yet.</summary>
+    public bool IsCardInPlay;
+
     protected override bool KeepsEntryClick => true;
 
     public void SaveData() => SetChange();
 
+    public void ReturnThrown()
+    {
+        if (IsCardInPlay)
+            OwedRewards.Owe(new GeneralItemData(commonRewardType.BalloonItem, 1));
+        IsCardInPlay = false;
+    }
+
     public override void RestData()
     {
         base.RestData();
-        (firstGuide, ShowRankCount, RewardCount) = (true, 0, 0);
+        (firstGuide, ShowRankCount, RewardCount, IsCardInPlay) = (true, 0, 0, false);
         ClearGuides(Guides);
     }
 

@@ -24,8 +24,15 @@ public sealed class BalloonActivitySystem : BaseGameActivitySystem<BalloonActivi
         if (Tokens < 1)
             return false;
         PlayerItemManager.SetChangeItemCount(TokenId, -1);
+        NoteCard(isInPlay: true);
         TGATrackManager.ItemChangeDot(TokenId, -1, Item_position.balloonrankactivity);
         return true;
+    }
+
+    public void NoteCard(bool isInPlay)
+    {
+        Record?.IsCardInPlay = isInPlay;
+        Record?.SaveData();
     }
 
     /// <summary>Draws and counts what a burst drops, which the caller books in the same step. Null when no row is drawn.</summary>

@@ -121,7 +121,14 @@ public interface INewStarsListener
     void OnNewStars(int stars);
 }
 
-// These three are asked of the saved records, because they can come before the calendar has run.
+// These are asked of the saved records, because they can come before the calendar has run.
+
+/// <summary>A record that knows which of its tokens are spent and still on their way. A killed game gives them back.</summary>
+public interface IThrowRecord
+{
+    /// <summary>Owes the tokens that an earlier run left under way.</summary>
+    void ReturnThrown();
+}
 
 /// <summary>A record, in whatever state, with something to renew when the UTC day changes.</summary>
 public interface IUtcDayRecord

@@ -3,8 +3,10 @@ using Veltrane.Game.Battle;
 namespace Veltrane.Game.Activities.Roulette;
 
 /// <summary>The progress at the roulette.</summary>
-public class RouletteActivityData : StreakActivityData
+public class RouletteActivityData : StreakActivityData, IThrowRecord
 {
+    private const int MostBallsInPlay = 100;
+
     public float waitSpawnBallTime;
     public bool firstGuide = true;
     public int MaxWinCount = IWinStreakRecord.Longest;
@@ -14,6 +16,9 @@ public class RouletteActivityData : StreakActivityData
         openchest2,
         openchest3;
     public int ballTapCount;
+
+    /// <summary>Paid for, and still rolling.</summary>
+    public int BallsInPlay;
     public bool isOpenTip;
 
     /// <summary>How often the leaderboard was opened from the panel.</summary>
@@ -27,10 +32,20 @@ public class RouletteActivityData : StreakActivityData
 
     public void SaveData() => SetChange();
 
+    public void ReturnThrown()
+    {
+        if (BallsInPlay is > 0 and <= MostBallsInPlay)
+        {
+            ballTapCount = Math.Max(ballTapCount - BallsInPlay, 0);
+            OwedRewards.Owe(new GeneralItemData(commonRewardType.rouletteBall, BallsInPlay));
+        }
+        BallsInPlay = 0;
+    }
+
     public override void RestData()
     {
         base.RestData();
-        waitSpawnBallTime = ballTapCount = ShowRankCount = 0;
+        waitSpawnBallTime = ballTapCount = BallsInPlay = ShowRankCount = 0;
         openchest1 = openchest2 = openchest3 = isOpenTip = false;
         firstGuide = true;
         ClearGuides((int)EGuideID.LunPanprogress);

@@ -43,7 +43,14 @@ internal static class ArcadeKills
         new()
         {
             Prepare = () => player.OpenRoulette(),
-            Steps = [player.DropBall, player.ClaimReward],
+            Steps =
+            [
+                () =>
+                {
+                    player.DropBall();
+                    player.ClaimReward();
+                },
+            ],
             Marks = () => Roulette?.ballTapCount,
         };
 
@@ -59,7 +66,14 @@ internal static class ArcadeKills
                 RankingController.AddScore(ERankingType.Roulette, RankStarsC.Infos[1].roulette_Box - 1);
                 Player.Rig(RouletteActivity_CoinC.Infos[2], RichestPocket);
             },
-            Steps = [player.DropBall, player.ClaimReward],
+            Steps =
+            [
+                () =>
+                {
+                    player.DropBall();
+                    player.ClaimReward();
+                },
+            ],
             Marks = () => Roulette?.openchest1,
         };
 
@@ -162,8 +176,11 @@ internal static class ArcadeKills
             Prepare = () => booth = player.OpenBalloons(cards: 2),
             Steps =
             [
-                () => player.ThrowCardAt(Player.LineUpBalloons(1, new Vector2(100, 450))),
-                () => player.WaitUntil(() => !booth.IsThrowing),
+                () =>
+                {
+                    player.ThrowCardAt(Player.LineUpBalloons(1, new Vector2(100, 450)));
+                    player.WaitUntil(() => !booth.IsThrowing);
+                },
             ],
             Marks = () => ActivityEntity.Current.BalloonActivityData?.RewardCount,
         };

@@ -94,6 +94,7 @@ public sealed partial class UIBalloonPanel : ActivityPanel<BalloonActivitySystem
         AudioManager.PlaySound("balloon_throw");
         RefreshCardView(slides: true);
         yield return Wait.For(card.Move(aim, sky, Burst));
+        Activity.NoteCard(isInPlay: false);
         UIMask.Active = false;
         if (curRewardItems.Count > 0)
         {
@@ -108,6 +109,7 @@ public sealed partial class UIBalloonPanel : ActivityPanel<BalloonActivitySystem
     /// <summary>Books what a balloon drops, and leaves it hanging where the balloon was.</summary>
     private void Burst(UIBalloonCell balloon)
     {
+        Activity.NoteCard(isInPlay: false);
         balloon.OnBreak();
         AudioManager.PlaySound(
             curRewardItems.Count switch

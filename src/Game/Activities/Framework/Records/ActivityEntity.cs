@@ -131,6 +131,12 @@ public class ActivityEntity() : BaseEntity<ActivityEntity>(GameInterface.Activit
             AllActivityDataDic[activityData.ActivityId] = activityData;
     }
 
+    public override void FinishInterrupted()
+    {
+        foreach (var record in Records.OfType<IThrowRecord>())
+            record.ReturnThrown();
+    }
+
     public override void CrossDayUtc()
     {
         foreach (var record in Records.OfType<IUtcDayRecord>())

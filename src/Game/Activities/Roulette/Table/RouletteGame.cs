@@ -38,12 +38,13 @@ public sealed partial class RouletteGame() : DropGame(commonRewardType.rouletteB
             SecondsOfFreeFlight,
             bounciness: Rng.Range(0.8f, 1),
             dropPos: targetId == RouletteTable.SlotId ? Vector3.Zero : RouletteTable.GetRandomDropPos(),
-            collectComplete: reached => Collect(name, reached)
+            collectComplete: reached => Collect(name, reached, isTap)
         );
         Balls[name] = BallFactory.Instance.spawnBallByTap(BallSpawnerPos, flight).Named(name).Require<RouletteBall>();
         if (isTap)
         {
             gamedata?.ballTapCount += 1;
+            gamedata?.BallsInPlay += 1;
             Spend(Item_position.RouletteActivity);
             EventListenerManager.Trigger(EGameEvet.RouletteViewReflash);
         }
@@ -105,9 +106,14 @@ public sealed partial class RouletteGame() : DropGame(commonRewardType.rouletteB
         return Tokens > 0 || debug;
     }
 
-    private void Collect(string ball, Node reached)
+    private void Collect(string ball, Node reached, bool isPaidFor)
     {
         Balls.Remove(ball);
+        if (isPaidFor && gamedata is { BallsInPlay: > 0 } record)
+        {
+            record.BallsInPlay--;
+            record.SaveData();
+        }
         if (reached.Name == RouletteTable.SlotName)
             EFF_Roulette_ShuGuang.Replay();
         else
