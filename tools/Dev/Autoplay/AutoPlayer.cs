@@ -115,16 +115,18 @@ internal sealed class AutoPlayer(Player player)
 
     private void ConfirmLeaving()
     {
-        if (World.Find<LeaveWarning>() is { } warning)
+        // A lock's stand-off notice or a bomb's end may come up over the questions, and is then answered like any other panel.
+        if (World.Find<LeaveWarning>()?.Node.FindDeep("EXIT_LEVEL_LEAVE") is { } giveUp)
         {
-            player.Tap(warning.Node.FindDeep("EXIT_LEVEL_LEAVE")!);
+            if (!player.TryWaitUntil(() => player.CanTap(giveUp), Hesitation))
+                return;
+            player.Tap(giveUp);
             player.WaitUntilGone<LeaveWarning>();
             player.Wait(Hesitation);
         }
         if (player.IsActive<pkUIDetainPanel>())
             player.Tap(StrUtil.GetText("STAGE_QUIT_LEVEL_NO"));
 
-        // A lock's stand-off notice may come up over the question, and is then answered like any other panel.
         var leave = StrUtil.GetText("EXIT_LEVEL_LEAVE");
         if (!player.TryWaitUntil(() => player.CanTap(leave), Hesitation))
             return;

@@ -8,7 +8,9 @@ internal static class CareerCommand
 {
     private const int DefaultDays = 56;
     private const int LevelsADay = 15;
-    private static readonly TimeSpan LongestDay = TimeSpan.FromMinutes(20);
+
+    /// <summary>Real time, on a machine that may be busy. A player who gets nowhere is noticed by the game's own clock.</summary>
+    private static readonly TimeSpan LongestDay = TimeSpan.FromHours(1);
 
     public static int Run(Arguments arguments)
     {
