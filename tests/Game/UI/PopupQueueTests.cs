@@ -31,7 +31,7 @@ public class PopupQueueTests : InterfaceTest
     }
 
     [Isolated]
-    public void After_three_popups_invitations_and_sales_wait_for_the_next_arrival()
+    public void After_three_popups_invitations_wait_for_the_next_arrival_and_each_has_one_sale()
     {
         Start();
         SetRows([30, 35, 50, 70, 70, 40]);
@@ -44,6 +44,8 @@ public class PopupQueueTests : InterfaceTest
 
         // One that is due again has one turn.
         Queue.AddWindowInfo(Task(4));
+        Arrive();
+        Assert.Equal([1, 2, 6, 3, 4], opened);
         Arrive();
         Assert.Equal([1, 2, 6, 3, 4, 5], opened);
 

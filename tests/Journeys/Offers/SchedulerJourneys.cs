@@ -110,6 +110,7 @@ public class SchedulerJourneys
         {
             PlayerBuyMangr.buyData.ToDayLevelCont += levels;
             EventListenerManager.Trigger(EGameEvet.GameToHome, true);
+            WindowsTaskManager.Instance.NoteArrival();
             Assert.InRange(WindowsTaskManager.Instance.GetTackCount(), 0, 1);
             WindowsTaskManager.Instance.OpenNextWindow();
             player.Wait(1);

@@ -25,6 +25,7 @@ public sealed partial class Player
         LoginManager.Instance.GetFeedbackRewardRequest();
         WaitUntil(() => PlayerDataEntity.Current.IsFeedLoginOpen);
         EventListenerManager.Trigger(EGameEvet.GameToHome, false);
+        WindowsTaskManager.Instance.NoteArrival();
         WindowsTaskManager.Instance.OpenNextWindow();
     }
 

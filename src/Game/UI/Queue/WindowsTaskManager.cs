@@ -17,6 +17,9 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
     /// </summary>
     private const int FirstThatCanWait = 50;
 
+    /// <summary>The sort order of the sales. One is the last of its row.</summary>
+    private const int FirstSale = 70;
+
     /// <summary>False while the queue is paused. Whoever a task handed over to sets it again.</summary>
     public bool _isOpenTask = true;
 
@@ -154,7 +157,10 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
     private void Take(BaseWindowTask task)
     {
         (_isOpenTask, _waitTask) = (false, task);
-        _openedSinceArrival += task.WindowId is QueueID.TaskFinishTip or QueueID.MasterCollectionTaskPanel ? 0 : 1;
+        if (task is { IsInsert: false, QueueSort: >= FirstSale })
+            _openedSinceArrival = MostBeforeInvitations;
+        else if (task.WindowId is not (QueueID.TaskFinishTip or QueueID.MasterCollectionTaskPanel))
+            _openedSinceArrival++;
         DebugEx.Log($"OpenNextWindow  id {task.WindowId}");
         _windowInfos.Remove(task);
         UIManager.Instance.ShowScreenMask();

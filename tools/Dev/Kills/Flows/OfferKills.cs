@@ -127,6 +127,7 @@ internal static class OfferKills
     {
         TalentController.Instance.CheckGetReward(perk);
         EventListenerManager.Trigger(EGameEvet.GameToHome, false);
+        WindowsTaskManager.Instance.NoteArrival();
         WindowsTaskManager.Instance.OpenNextWindow();
         player.TapEach(taps);
     }
