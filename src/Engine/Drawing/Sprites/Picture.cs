@@ -84,15 +84,8 @@ internal sealed class Picture : IDisposable
     /// <summary>Keeps a decoded picture as a texture alone, rather than in memory too. Only that context can then draw it.</summary>
     public void MoveTo(GRContext context, bool mipmapped)
     {
-        if (!isMovable)
-            return;
-        FrameWatch.Current?.Lap(FramePart.Paint);
-        if (Image.ToTextureImage(context, mipmapped) is not { } texture)
-            return;
-        var lowerTextures = Array.ConvertAll(lower, image => image.ToTextureImage(context) ?? texture);
-        Dispose();
-        (Image, lower, tiles, hasMipmaps, isMovable) = (texture, lowerTextures, null, mipmapped, false);
-        FrameWatch.Current?.Lap(FramePart.Upload);
+        if (isMovable)
+            Move(context, mipmapped);
     }
 
     public void Dispose()
@@ -100,6 +93,17 @@ internal sealed class Picture : IDisposable
         tiles?.Dispose();
         Image.Dispose();
         Array.ForEach(lower, image => image.Dispose());
+    }
+
+    private void Move(GRContext context, bool mipmapped)
+    {
+        FrameWatch.Current?.Lap(FramePart.Paint);
+        if (Image.ToTextureImage(context, mipmapped) is not { } texture)
+            return;
+        var lowerTextures = Array.ConvertAll(lower, image => image.ToTextureImage(context) ?? texture);
+        Dispose();
+        (Image, lower, tiles, hasMipmaps, isMovable) = (texture, lowerTextures, null, mipmapped, false);
+        FrameWatch.Current?.Lap(FramePart.Upload);
     }
 
     private static SKImage[] LowerSizesOf(SKImage image)
