@@ -32,7 +32,7 @@ public static class CampaignGenerator
     private static readonly int[] Redealt = [526, 648];
 
     /// <summary>Levels so narrow that their colour lock is left with too few cards to open it.</summary>
-    private static readonly int[] TooNarrowToLock = [583, 670, 979];
+    private static readonly int[] TooNarrowToLock = [583, 649, 670, 979, 1003];
 
     /// <summary>The map levels in order, each award level after the level that it stands in for.</summary>
     public static IEnumerable<GeneratedLevel> Generate()
