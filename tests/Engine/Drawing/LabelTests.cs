@@ -4,6 +4,7 @@ public class LabelTests : DrawingTest
 {
     [Theory]
     [InlineData("one two three", "one two t", "one two |three")]
+    [InlineData("one two three four", "one two three f", "one two |three four")]
     [InlineData("a\n\nb", "aaaa", "a\n|\n|b")]
     [InlineData("well-known", "well-kno", "well-|known")]
     [InlineData("aaaaa", "aaa", "aaa|aa")]

@@ -48,7 +48,8 @@ public class LayoutTests : CanvasTest
         label.Text = "a text that is much too long for one line";
         Step();
 
-        Assert.Equal(200, row.Size.X);
+        // No wider than its longest line.
+        Assert.InRange(row.Size.X, label.TextRect.Width, MathF.Min(label.TextRect.Width + 1, 200));
         Assert.True(row.Size.Y > 2 * oneDigit.Y - 1);
         Assert.Equal(label.FontSize, label.ShownFontSize);
     }

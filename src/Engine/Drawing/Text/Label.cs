@@ -128,7 +128,13 @@ public class Label : Graphic
 
     internal override bool IsUnpainted => block.IsUnpainted;
 
-    public float PreferredHeightFor(float width) => block.HeightFor(width);
+    public float PreferredHeightFor(float width) => block.SizeFor(width).Y;
+
+    /// <summary>The width of the text at full size within a limit. Centred lines are evened out, and so need less.</summary>
+    public float PreferredWidthFor(float limit) =>
+        PreferredWidth <= limit ? PreferredWidth
+        : Style.IsCentred ? MathF.Min(MathF.Ceiling(block.SizeFor(limit).X), limit)
+        : limit;
 
     /// <summary>The target of the link under a point of the node's own space, if there is one.</summary>
     public string? LinkAt(Vector2 localPoint) =>

@@ -9,7 +9,7 @@ internal static class LineBreaks
     public const int ZeroWidthSpace = 0x200B;
 
     private const string NeverFirst =
-        "!?:;,.%)]}»…、。，．！？：；）］｝」』】》〉”’ー～・々ぁぃぅぇぉっゃゅょァィゥェォッャュョ";
+        "!?:;,.%)]}»…、。，．！？：；）］｝」』】》〉”’ー～・々をぁぃぅぇぉっゃゅょァィゥェォッャュョ";
     private const string NeverLast = "([{«（［｛「『【《〈“‘";
 
     public static bool AllowedBetween(in Letter before, in Letter after)

@@ -15,7 +15,7 @@ internal sealed class TextBlock
     private bool lettersStale = true;
     private Vector2? arrangedFor;
     private Vector2? naturalSize;
-    private (float Width, float Height)? wrappedSize;
+    private (float Limit, Vector2 Size)? wrappedSize;
     private TextPicture? picture;
     private (Color Color, int Visible, float Density) pictured;
 
@@ -66,11 +66,12 @@ internal sealed class TextBlock
     /// <summary>From the upper left (0, 0) to the lower right (1, 1).</summary>
     public Vector2 Alignment => new Vector2((int)Style.Align % 3, (int)Style.Align / 3) / 2;
 
-    public float HeightFor(float width)
+    /// <summary>The size at full scale, wrapped to a width.</summary>
+    public Vector2 SizeFor(float width)
     {
-        if (wrappedSize?.Width != width)
-            wrappedSize = (width, Measure(width).Y);
-        return wrappedSize.Value.Height;
+        if (wrappedSize?.Limit != width)
+            wrappedSize = (width, Measure(width));
+        return wrappedSize.Value.Size;
     }
 
     public TextLayout Arranged(Vector2 box)
@@ -156,7 +157,8 @@ internal sealed class TextBlock
         if (Letters.Count == 0)
             return Vector2.Zero;
         measuring.Arrange(Style with { ShrinkToFit = false }, new Vector2(width, 0));
-        return measuring.Extent;
+        // A word that is too long has to shrink, for which it needs the whole width.
+        return measuring.SplitsWord ? measuring.Extent with { X = width } : measuring.Extent;
     }
 
     private void Invalidate() => (lettersStale, arrangedFor, naturalSize, wrappedSize) = (true, null, null, null);

@@ -18,6 +18,7 @@ internal sealed class TextLayout(List<Letter> letters)
 {
     private const float Slack = 0.01f;
     private const float ShrinkStep = 0.96f;
+    private const int BalancingSteps = 6;
 
     /// <summary>The share of a line that is worth filling rather than keep a Japanese word whole.</summary>
     private const float ShortestLine = 0.3f;
@@ -44,8 +45,27 @@ internal sealed class TextLayout(List<Letter> letters)
             var needed = (Extent - new Vector2(0, Lines[0].Height - Lines[0].FontSize)) * Scale;
             Overflows = (box.X > 0 && needed.X > box.X + Slack) || (box.Y > 0 && needed.Y > box.Y + Slack);
             if (Scale <= smallest || !(Overflows || SplitsWord))
-                return;
+                break;
         }
+        if (style.Wrap && style.IsCentred && Lines.Count > 1 && !SplitsWord)
+            Balance(style);
+    }
+
+    /// <summary>Evens out centred lines, so that no word or character is left alone on the last.</summary>
+    private void Balance(in TextStyle style)
+    {
+        var count = Lines.Count;
+        var (tooNarrow, wideEnough) = (Extent.X / count, Extent.X);
+        for (var step = 0; step < BalancingSteps; step++)
+        {
+            var width = (tooNarrow + wideEnough) / 2;
+            BreakLines(style, width);
+            if (Lines.Count == count && !SplitsWord)
+                wideEnough = width;
+            else
+                tooNarrow = width;
+        }
+        BreakLines(style, wideEnough);
     }
 
     private void BreakLines(in TextStyle style, float width)

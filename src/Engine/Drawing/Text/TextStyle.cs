@@ -49,4 +49,6 @@ public readonly record struct TextStyle()
 
     /// <summary>Takes the place of the text's own colour, except inside colour tags.</summary>
     public TextGradient? Gradient { get; init; }
+
+    public bool IsCentred => Align is TextAlign.Top or TextAlign.Center or TextAlign.Bottom;
 }

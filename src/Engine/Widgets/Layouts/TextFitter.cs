@@ -26,7 +26,7 @@ public sealed class TextFitter : Layout
     protected override void Arrange()
     {
         fitted = (Label.Text, Label.FontSize);
-        var width = FitWidth ? Math.Min(MathF.Ceiling(Label.PreferredWidth), MaxWidth) : Inner.Width;
+        var width = FitWidth ? Math.Min(MathF.Ceiling(Label.PreferredWidthFor(MaxWidth)), MaxWidth) : Inner.Width;
         FitTo(new Vector2(width, Math.Min(Label.PreferredHeightFor(width), MaxHeight)));
     }
 }
