@@ -26,6 +26,8 @@ public static partial class GameDataCenter
         {
             forceType = resultType,
             challengeResultType = ChallengeResult(resultType),
+            stars = isWin ? UIBattelPanel.StarCount : 0,
+            starsBefore = StarsOfLevel,
             JackPotCoinNum = AdditionalEffectManager.JackPotCoinNumStack.Sum(),
             SceneGameBoxCoin = props.SceneGameBoxCoin,
         };

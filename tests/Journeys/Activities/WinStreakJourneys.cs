@@ -1,6 +1,7 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.WinStreak;
 using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Tests.Journeys.Activities;
 
@@ -20,12 +21,12 @@ public class WinStreakJourneys
             player.Merge("8H");
             player.WaitToSee("2/5");
             player.WaitToSee("3/5");
-            player.LeaveResult();
-            player.Wait(5);
+            // The game is closed before the result has shown, which must not cost the win.
             return;
         }
 
         player.StartActivity<ContinuousWinActivitySystem>(Id);
+        Assert.InRange(MapLevelController.Instance.GetLevelStarCount(Level), 1, 3);
         player.WaitToSee("3/5");
         PlayerItemManager.SetChangeItemNun(commonRewardType.coin, 20_000);
         player.StartLevel("8H KS", "7C", level: Level + 1);

@@ -24,7 +24,7 @@ public class ResultJourneys
         var stars = PlayerItemManager.GetStarCount();
 
         var coins = 0;
-        EventListenerManager.Register(EGameEvet.StageGameEnd, (_, _) => coins = player.Coins);
+        EventListenerManager.Register(EGameEvet.StageLevelReFlash, (_, _) => coins = player.Coins);
         var balance = player.WinWithStars(Run, stars: 3).Node.GetInChildren<pkUIBtnCoin>()!.Node;
         string Shown() => balance.GetAllInChildren<Label>().First(label => label.IsLive).Text;
 

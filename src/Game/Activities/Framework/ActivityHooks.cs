@@ -18,7 +18,7 @@ public interface IStreakCardGiver
 {
     int WinStreak { get; }
 
-    /// <summary>A new level has been won, and is about to be counted.</summary>
+    /// <summary>A new level has been won and counted; shows that.</summary>
     void ShowProgress(Action done);
 }
 

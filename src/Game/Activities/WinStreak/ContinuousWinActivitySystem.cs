@@ -51,7 +51,7 @@ public sealed class ContinuousWinActivitySystem
 
     public void ShowProgress(Action done)
     {
-        if (WinStreak < Goal)
+        if (GameDataCenter.WinCount < Goal)
             UIManager.Instance.AddUI(nameof(ContinuousWinReward), panel => panel.Require<UiWindow>().Init(done), done);
         else
             done();

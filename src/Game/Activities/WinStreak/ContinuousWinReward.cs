@@ -3,7 +3,7 @@ using static Veltrane.Game.Activities.WinStreak.ContinuousWinActivitySystem;
 
 namespace Veltrane.Game.Activities.WinStreak;
 
-/// <summary>Adds a won level's shell to the streak. It comes before the result screen, which is what counts the win.</summary>
+/// <summary>Shows a won level's shell joining the streak, before the result screen. The win has been counted already.</summary>
 public sealed class ContinuousWinReward : UiWindow
 {
     private const string StepEffect = "EFF_UI_LianSheng_ShuZi";

@@ -36,6 +36,7 @@ public static class PlayerStageManager
             case stageState.win:
                 PassToGiveReward(GetWinRewardData());
                 RaiseLevelChanged(GameDataCenter.GameStageLevelID);
+                LevelSettlement.Settle(ForceType.winEffect);
                 QueueWin();
                 break;
             case stageState.lose:
@@ -93,15 +94,14 @@ public static class PlayerStageManager
         AddUIEnQueue(ForceType.action, RaiseLevelOver);
         AddUIEnQueue(ForceType.taskPanel);
 
-        // The map still holds the stars from before this play.
-        var stars = MapLevelController.Instance.GetLevelStarCount(GameDataCenter.GameStageLevelID);
-        if (GameDataCenter.GameMode == EGameMode.Normal && stars == 0)
+        if (GameDataCenter.GameMode == EGameMode.Normal && !GameDataCenter.ResultInfo!.HadStars)
             AddUIEnQueue(ForceType.ContinuousWin);
         AddUIEnQueue(ForceType.winEffect);
     }
 
     private static void QueueLoss(ForceType result)
     {
+        LevelSettlement.Settle(result);
         AddUIEnQueue(ForceType.action, RaiseLevelOver);
         AddUIEnQueue(ForceType.taskPanel);
         AddUIEnQueue(ForceType.audio, null, "pkaudio_seLevelFail");

@@ -15,6 +15,7 @@ public sealed partial class UIBattelPanel
     public void Init()
     {
         SetStageSimuText("");
+        pkUIBtnCoin.EndCoinActionState();
         DailyTasksMangr.ClearFinishTips();
         WinEff.Node.Active = false;
         backFreeNum = BattleActivities.IsGranted((int)commonRewardType.goBackItem) ? 1 : 0;

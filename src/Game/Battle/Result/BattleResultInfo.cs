@@ -6,6 +6,12 @@ public sealed class BattleResultInfo
     public UIForceOpenQueueManager.ForceType forceType;
     public EChallengeResultType challengeResultType;
 
+    /// <summary>The stars of this play; 0 for a loss.</summary>
+    public int stars;
+
+    /// <summary>The level's best before this play.</summary>
+    public int starsBefore;
+
     /// <summary>The coins of merges, streak rewards and leftover cards.</summary>
     public int subcoin;
     public int cardCoin;
@@ -22,6 +28,11 @@ public sealed class BattleResultInfo
     public int SceneGameBoxCoin;
     public int TalentAddCoin;
     public int TalentAddCoin1;
+
+    public bool IsWin => forceType == UIForceOpenQueueManager.ForceType.winEffect;
+
+    /// <summary>The level had been won before.</summary>
+    public bool HadStars => starsBefore > 0;
 }
 
 /// <summary>How a challenge ended.</summary>

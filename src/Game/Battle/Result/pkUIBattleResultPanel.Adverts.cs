@@ -38,14 +38,14 @@ public sealed partial class pkUIBattleResultPanel
     private static int? InstallFirstLevel(GameAdType placement) =>
         AdShowC.GetAdShowInfo((int)AdsUserType.UserInstall, (int)placement)?.show_Level;
 
-    private static void CountInstallWin(bool hadStars)
+    private static void CountInstallWin()
     {
         var (newest, wheelLevel) = (MapDataEntity.Current.LevelID, InstallFirstLevel(GameAdType.InstallTurntable));
         if (IsInstallCampaign && newest >= wheelLevel)
             Record.InstallTurntableStageLevel++;
         if (IsInstallCampaign && newest > InstallFirstLevel(GameAdType.InstallOverLevel))
             Record.InstallStageLevel++;
-        if (!hadStars && Level == wheelLevel)
+        if (!Coins.HadStars && Level == wheelLevel)
             Record.InstallTurntableStageLevel = WinsBetweenVideos;
     }
 
@@ -64,13 +64,13 @@ public sealed partial class pkUIBattleResultPanel
             AdsLogic.Instance.ShowAds(GameAdType.game_pass, AdsLogic.EAdsType.Inter, showAdsCall: null);
     }
 
-    private void OfferVideo(bool hadStars)
+    private void OfferVideo()
     {
         var isPlainWin = IsWin && Record.BattleDouble == 1;
         if (isPlainWin)
             Record.StageLevel++;
         if (IsWin)
-            CountInstallWin(hadStars);
+            CountInstallWin();
 
         var isDue =
             Record.StageLevel >= WinsBetweenVideos

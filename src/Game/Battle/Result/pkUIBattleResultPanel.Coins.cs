@@ -1,17 +1,10 @@
-using Veltrane.Game.Activities;
-using Veltrane.Game.Progression.Achievements;
-using Veltrane.Game.Progression.DailyTasks;
-using Veltrane.Game.Progression.Pass;
-
 namespace Veltrane.Game.Battle;
 
-// The coins are credited once, together with the level's stars, so that no save holds one without the other. The
-// counters and the bonus steps only show how the sum was made up.
+// The coins were credited as the level ended. The counters and the bonus steps only show how the sum was made up.
 public sealed partial class pkUIBattleResultPanel
 {
     private const float CountSeconds = 1;
     private const float PauseSeconds = 1;
-    private const EPassTaskType StarsPassTask = EPassTaskType.EPTaskType2;
 
     private Sequence? counting;
 
@@ -39,34 +32,6 @@ public sealed partial class pkUIBattleResultPanel
             AddBonusSteps(counting).Then(CollectAddCollectActivity);
         else
             counting.Then(() => IsSettled = true);
-    }
-
-    private void Credit()
-    {
-        PlayerStageManager.ChangeItem(commonRewardType.coin, Coins.addCoin, Item_position.Stage_End);
-        balance.SetCoinActionState(credited: Coins.addCoin);
-        TGATrackManager.AddCoinEvent("inlevel", Coins.maxCoin);
-        if (starNUm > 0 && Coins.vipAddCoin > 0)
-        {
-            TGATrackManager.AddCoinEvent("vip", Coins.vipAddCoin);
-            TGATrackManager.AddKeyEvent("level_vip", "vip_coin", Coins.vipAddCoin);
-        }
-
-        var newStars = starNUm - lastStar;
-        if (newStars <= 0)
-            return;
-
-        PassCheckMangr.passData.SetPassTaskInfo(StarsPassTask, newStars);
-        if (GameDataCenter.GameMode != EGameMode.Normal)
-            return;
-
-        AchievementMangr.SetAchievementData(EAchievementType.EAchievement14, newStars);
-        PlayerStageManager.ChangeItem(commonRewardType.star, newStars, Item_position.Stage_End);
-        foreach (var board in GameActivitySystemManager.GetSystems<INewStarsListener>())
-        {
-            board.OnNewStars(newStars);
-            CountTask(TaskTonditionTyte.TonditionTyte7);
-        }
     }
 
     private Sequence AddBonusSteps(Sequence steps)

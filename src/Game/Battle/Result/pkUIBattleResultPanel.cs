@@ -4,8 +4,8 @@ using static Veltrane.Game.Battle.UIForceOpenQueueManager;
 namespace Veltrane.Game.Battle;
 
 /// <summary>
-/// The screen at the end of every level. It records and credits the result as it opens, lands the stars, counts the
-/// coins, and then offers the ways out.
+/// The screen at the end of every level. It lands the stars and counts the coins, all of which are credited already, and
+/// then offers the ways out.
 /// </summary>
 public sealed partial class pkUIBattleResultPanel : UiWindow
 {
@@ -32,16 +32,13 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
     public override void OpenWindow(object?[] param)
     {
         (resultType, isClose, IsSettled) = ((ForceType)param[0]!, false, false);
-        var storedStars = MapLevelController.Instance.GetLevelStarCount(Level);
-        starNUm = IsWin ? UIBattelPanel.StarCount : 0;
-        lastStar = Math.Min(starNUm, storedStars);
+        (starNUm, lastStar) = (Coins.stars, Math.Min(Coins.stars, Coins.starsBefore));
         DebugEx.Log($"starNUm=={starNUm}");
+        balance.SetCoinActionState(credited: Coins.addCoin);
 
-        RecordResult(hadStars: storedStars > 0);
-        Credit();
         var canRetry = GameDataCenter.ActiveMode.Host?.AllowsRetry ?? true;
         (HomeBtn.Active, retryAfterLoss.Active) = (canRetry && IsWin, canRetry && !IsWin);
-        OfferVideo(hadStars: storedStars > 0);
+        OfferVideo();
         BattleActivities.ShowWinTip(winTipPlace, isResult: true);
         ShowTaskTipNode();
 

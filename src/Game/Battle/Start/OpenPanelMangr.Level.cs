@@ -13,10 +13,9 @@ public static partial class OpenPanelMangr
 
     public static void OpenSkillCardInfoPanel() => OpenUIWindow(nameof(pkUISkillCardInfoPanel));
 
-    /// <summary>Works out the level's coins and shows them, after the piggy bank when that takes a share.</summary>
+    /// <summary>Shows the level's result, after the piggy bank when that takes a share.</summary>
     public static void OpenStorageCoin(ForceType nowDataForceType)
     {
-        GameDataCenter.SetBattleInfo(nowDataForceType);
         if (
             !GameActivitySystemManager
                 .Running<IResultPrelude>()

@@ -6,15 +6,20 @@ using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Progression.Pass;
 using Veltrane.Game.Progression.SignIn;
 using Veltrane.Game.Shop;
+using static Veltrane.Game.Battle.UIForceOpenQueueManager;
 using static Veltrane.Game.Progression.Achievements.EAchievementType;
 using static Veltrane.Game.Progression.DailyTasks.TaskTonditionTyte;
 
 namespace Veltrane.Game.Battle;
 
-// Tells everything that counts levels, wins, stars and cards about the result, once, before any animation.
-public sealed partial class pkUIBattleResultPanel
+/// <summary>
+/// Settles a level at the moment it ends: tells everything that counts levels, wins, stars and cards, and credits what
+/// was earned. The panels that follow only show that, so a game that is closed in front of one of them loses nothing.
+/// </summary>
+internal static class LevelSettlement
 {
     private const EPassTaskType WinsPassTask = EPassTaskType.EPTaskType1;
+    private const EPassTaskType StarsPassTask = EPassTaskType.EPTaskType2;
     private const EPassTaskType StreakPassTask = EPassTaskType.EPTaskType3;
     private const int ResetTask = -1;
     private const int SignInLevel = 18;
@@ -23,6 +28,19 @@ public sealed partial class pkUIBattleResultPanel
     private const int King = 13;
 
     private static readonly int[] MilestoneLevels = [5, 10, 15, 21, 26, 31, 36];
+
+    private static BattleResultInfo Result => GameDataCenter.ResultInfo!;
+
+    private static int Level => GameDataCenter.GameStageLevelID;
+
+    private static bool IsOnMap => GameDataCenter.GameMode == EGameMode.Normal;
+
+    public static void Settle(ForceType resultType)
+    {
+        GameDataCenter.SetBattleInfo(resultType);
+        RecordResult();
+        Credit();
+    }
 
     private static void CountTask(TaskTonditionTyte condition, int value = 0, int count = 1) =>
         DailyTasksMangr.SetTasksData(condition, value, count);
@@ -62,43 +80,45 @@ public sealed partial class pkUIBattleResultPanel
             GameDotting.SetAfDotting(type);
     }
 
-    private void RecordResult(bool hadStars)
+    private static void RecordResult()
     {
-        var onMap = GameDataCenter.GameMode == EGameMode.Normal;
         AdDataEntity.Current.OpenLevelCount++;
-        var result = new LevelResult(GameDataCenter.GameMode, Level, IsWin, starNUm, hadStars);
+        var result = new LevelResult(GameDataCenter.GameMode, Level, Result.IsWin, Result.stars, Result.HadStars);
         GameActivitySystemManager
             .GetSystems<ILevelResultListener>()
             .ForEach(activity => activity.OnLevelResult(result));
-        if (onMap)
-            GameActivitySystemManager.ChageWinCount(IsWin);
-        if (onMap && !hadStars && MilestoneLevels.Contains(Level))
+        if (IsOnMap)
+            GameActivitySystemManager.ChageWinCount(Result.IsWin);
+        if (IsOnMap && !Result.HadStars && MilestoneLevels.Contains(Level))
             FirebaseAnalyticsManager.FirebaseAnalyticsTrackEvent($"{FirebaseAnalyticsEvent.level}{Level}");
 
-        if (IsWin)
-            RecordWin(hadStars);
+        if (Result.IsWin)
+            RecordWin();
         else
             RecordLoss();
         foreach (var card in BattleFieldRecycle.RecyclePokerData)
             RecordCard(card);
         DailyTasksMangr.tasksData.SaveTasksData();
 
-        if (onMap)
-            ReportStageEnd(isFirstPass: !hadStars);
+        if (IsOnMap)
+            ReportStageEnd();
         GameDotting.SetAfDotting(EAfDottingType.game_over);
         AttributeIfNamed($"level_over{Level}");
-        AttributeIfNamed($"level_end_star{starNUm}");
+        AttributeIfNamed($"level_end_star{Result.stars}");
     }
 
-    private void RecordWin(bool hadStars)
+    private static void RecordWin()
     {
         GameActivitySystemManager.Report(PlayerDeed.LevelWon);
-        if (GameDataCenter.GameMode == EGameMode.ChallengeTask && !hadStars)
+        if (GameDataCenter.GameMode == EGameMode.ChallengeTask && !Result.HadStars)
             CountTask(TonditionTyte24);
-        if (GameDataCenter.GameMode == EGameMode.ChallengeTask && Coins.challengeResultType == EChallengeResultType.Win)
-            TaskChallengeChapterSystem.Instance.NextStage(starNUm);
+        if (
+            GameDataCenter.GameMode == EGameMode.ChallengeTask
+            && Result.challengeResultType == EChallengeResultType.Win
+        )
+            TaskChallengeChapterSystem.Instance.NextStage(Result.stars);
         MapLevelController.Instance.AddLevelWinCount(Level);
-        if (starNUm == AllStars)
+        if (Result.stars == AllStars)
         {
             GameActivitySystemManager.Report(PlayerDeed.ThreeStars);
             TGATrackManager.TGATrackEvent(ETGAEvent.get_3star_times, new() { ["levelID"] = Level });
@@ -113,23 +133,52 @@ public sealed partial class pkUIBattleResultPanel
         CountTask(TonditionTyteWin);
         CountTask(TonditionTyteCWin);
         PlayerBuyMangr.AddOpenLevelCount();
-        if (!hadStars && Level == SignInLevel && DailySignInDataEntity.Current.DailyResetSiginCount == 0)
+        if (!Result.HadStars && Level == SignInLevel && DailySignInDataEntity.Current.DailyResetSiginCount == 0)
             DailySignInMangr.Instance.isOpenSignIn = true;
 
-        MapLevelController.Instance.SetLevelStarCount(starNUm, Level);
+        MapLevelController.Instance.SetLevelStarCount(Result.stars, Level);
         AchievementDataEntity.Current.OpenAchievement();
     }
 
-    private void ReportStageEnd(bool isFirstPass)
+    private static void ReportStageEnd()
     {
         Dictionary<string, object?> report = new()
         {
-            ["stage_result"] = IsWin ? 1 : 2,
-            ["stage_star"] = starNUm,
+            ["stage_result"] = Result.IsWin ? 1 : 2,
+            ["stage_star"] = Result.stars,
             ["stage_account"] = MapLevelController.Instance.GetLevelWinCount(Level),
         };
         GameActivitySystemManager.GetSystems<ILevelEndReporter>().ForEach(activity => activity.StageEndTga(report));
-        report["stage_firstpass"] = isFirstPass ? 1 : 2;
+        report["stage_firstpass"] = Result.HadStars ? 2 : 1;
         TGATrackManager.TGAStage_end(ETGAEvent.stage_end, report);
+    }
+
+    private static void Credit()
+    {
+        PlayerStageManager.ChangeItem(commonRewardType.coin, Result.addCoin, Item_position.Stage_End);
+        // The coins land on the result screen, so the HUD behind it must not run ahead.
+        BattleCenter.uiBattelPanel?.pkUIBtnCoin.SetCoinActionState(credited: Result.addCoin);
+        TGATrackManager.AddCoinEvent("inlevel", Result.maxCoin);
+        if (Result.stars > 0 && Result.vipAddCoin > 0)
+        {
+            TGATrackManager.AddCoinEvent("vip", Result.vipAddCoin);
+            TGATrackManager.AddKeyEvent("level_vip", "vip_coin", Result.vipAddCoin);
+        }
+
+        var newStars = Result.stars - Result.starsBefore;
+        if (newStars <= 0)
+            return;
+
+        PassCheckMangr.passData.SetPassTaskInfo(StarsPassTask, newStars);
+        if (!IsOnMap)
+            return;
+
+        AchievementMangr.SetAchievementData(EAchievement14, newStars);
+        PlayerStageManager.ChangeItem(commonRewardType.star, newStars, Item_position.Stage_End);
+        foreach (var board in GameActivitySystemManager.GetSystems<INewStarsListener>())
+        {
+            board.OnNewStars(newStars);
+            CountTask(TonditionTyte7);
+        }
     }
 }
