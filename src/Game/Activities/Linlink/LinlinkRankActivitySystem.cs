@@ -35,7 +35,8 @@ public sealed class LinlinkRankActivitySystem
                 BuyItemSeekCount: >= 0,
                 BuyItemRearrangeCount: >= 0,
                 getTurntable.Count: LinlinkRankActivityData.WheelRewards
-            };
+            }
+        && record.LinlinkData.TileDatas.TrueForAll(tile => !tile.type || LinlinkBoard.HasFace(tile.idText));
 
     protected override bool IsUsable(LinlinkData param) => param is { DiceCost: > 0, time: > 1 };
 

@@ -131,5 +131,5 @@ public sealed class StorageCoinSystem : BaseGameActivitySystem<StorageCoinData, 
             : QueueID.StorageCoinMaxedOutPanel;
     }
 
-    private int OfThisSize(List<int> bySize) => bySize[Math.Min(Record?.StorageCoinLevel ?? 0, bySize.Count - 1)];
+    private int OfThisSize(List<int> bySize) => bySize[Math.Clamp(Record?.StorageCoinLevel ?? 0, 0, bySize.Count - 1)];
 }

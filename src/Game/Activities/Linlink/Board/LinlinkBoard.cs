@@ -28,6 +28,8 @@ public sealed class LinlinkBoard(List<TileData> tiles)
     /// <summary>The code of a card such as "h12".</summary>
     public static int CodeOf(string face) => int.Parse(face[1..]) * 10 + Suits.IndexOf(face[0]);
 
+    public static bool HasFace(int code) => code >= 0 && code % 10 < Suits.Length;
+
     public static string FaceOf(int code) => $"{Suits[code % 10]}{code / 10}";
 
     public static int TimeBonus(int secondsLeft) =>
