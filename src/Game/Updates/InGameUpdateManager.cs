@@ -109,7 +109,11 @@ public sealed class InGameUpdateManager : BundleUpdater<InGameUpdateManager>
         if (isConnected)
             panel?.SetDownLoad();
         else
-            panel?.SetUnConnect(NoConnection.Title, NoConnection.Tip, NoConnection.Retry);
+            panel?.SetUnConnect(
+                StrUtil.GetText("UPDATE_OFFLINE"),
+                StrUtil.GetText("UPDATE_OFFLINE_TIP"),
+                StrUtil.GetText("STAGE_BUTTON_RETRY")
+            );
     }
 
     private void OnRefused(Download refused)

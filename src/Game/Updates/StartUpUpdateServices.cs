@@ -47,7 +47,7 @@ public sealed class StartUpUpdateServices : IUpdateServices
         );
 }
 
-/// <summary>The updaters' words for a lost connection. They are needed before the language table is loaded.</summary>
+/// <summary>The start-up's words for a lost connection. They are needed before the language table is loaded.</summary>
 internal static class NoConnection
 {
     public const string Title = "Unable to connect",

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Social;
 using Veltrane.Server;
 
@@ -69,6 +70,10 @@ public class AccountJourneys
         int coins
     )
     {
+        const ERankingType board = ERankingType.PUSHCOIN;
+        player.GoHome(coins: 1000);
+        player.FetchBoard(board);
+        RankingController.RankData[board].RecalculateRankingData(150);
         using var first = ReachChoice(player, LoginPlatformType.FaceBook);
         var choice = player.WaitFor<FBChooseGameDataPanel>();
         string[] figures = ["LeftLevelTextNumber", "LeftCoinTextNumber", "RightLevelTextNumber", "RightCoinTextNumber"];
@@ -86,6 +91,10 @@ public class AccountJourneys
             (level, coins),
             (first.Stored<MapDataEntity>()!.LevelID, first.Stored<PlayerItemDataEntity>()!.GetItemCount(1008))
         );
+
+        // The points on the device belong to the progress on the device.
+        player.FetchBoard(board);
+        Assert.Equal(button == "LeftKeepBtn" ? 150 : 0, RankingController.RankData.HeldScore(board));
     }
 
     [Journey(Launches = 2)]

@@ -72,7 +72,7 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
         {
             GameVipMangr.vip.VipCondition = 0;
             user.First_pay_time = now.ToString("yyyy-MM-dd HH:mm:ss");
-            Describe(ETGAUserEvent.first_paytime, now, ETGAUserSetType.setOnce);
+            Describe(ETGAUserEvent.first_paytime, user.First_pay_time, ETGAUserSetType.setOnce);
         }
         else if (long.TryParse(user.Pay_time, out var last))
             Describe(

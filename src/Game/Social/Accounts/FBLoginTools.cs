@@ -1,3 +1,5 @@
+using Veltrane.Game.Activities;
+
 namespace Veltrane.Game.Social;
 
 /// <summary>Connects the social account, and leads any newly connected account to the choice of whose progress stays.</summary>
@@ -94,6 +96,7 @@ public static class FBLoginTools
             {
                 account.Write();
                 AccountSwitch.Instance.Complete();
+                RankingController.StartOverFromServer();
                 pkUIWaittingPanel.CloseWaittingPanel();
                 EventListenerManager.Trigger(EGameEvet.RefreshUIByDataChange, null);
             },

@@ -67,6 +67,19 @@ public sealed partial class LocalRankingListDataEntity() : BaseLocalEntity(GameI
         SaveToLocal();
     }
 
+    /// <summary>Takes the player's points off every board. They would be reported as points that the server has missed.</summary>
+    public void ForgetScores()
+    {
+        lastShown.Clear();
+        foreach (var board in boards.Values)
+        {
+            board.OwnRow()?.num = 0;
+            board.self_rankinglist.num = 0;
+            board.RecalculateRankingData();
+        }
+        SaveToLocal();
+    }
+
     public void CleanStarData() => Clean(ERankingType.STAR);
 
     public void CleanGemData() => Clean(ERankingType.GEM);

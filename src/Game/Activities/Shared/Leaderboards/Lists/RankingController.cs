@@ -76,6 +76,19 @@ public static class RankingController
         RankingPutDataRequest(type, points, levelId: 0);
     }
 
+    /// <summary>For a save that another account's has taken the place of: only the server knows that account's scores.</summary>
+    public static void StartOverFromServer()
+    {
+        RankData.ForgetScores();
+        foreach (var type in Enum.GetValues<ERankingType>().Where(type => RankData[type].HasRows()))
+        {
+            if (IsLeague(type))
+                NewRankingListRequest(type);
+            else
+                RankingListRequest(type);
+        }
+    }
+
     public static void EmptyAvatarFolder()
     {
         DirectoryFileTool.CreateDirectory(AvatarFolder);
