@@ -34,6 +34,8 @@ public sealed class Designer
 
     public Desk Desk => window.Desk;
 
+    public SceneView View => window.View;
+
     public StageEditorManager Manager => Desk.Manager;
 
     public string LastMessage => Desk.Journal.Lines[0].Text;
@@ -70,7 +72,15 @@ public sealed class Designer
     public void ClickAt(float x, float y, Key held = Key.None) =>
         Holding(held, () => Host.Input.Tap(window.View.ToScreen(new(x, y))));
 
-    public void Drag(Vector2 from, Vector2 to) => DragOnScreen(from, window.View.ToScreen(to));
+    public void Drag(Vector2 from, Vector2 to, Key held = Key.None) =>
+        Holding(held, () => DragOnScreen(from, View.ToScreen(to)));
+
+    public void Scroll(Vector2 over, float notches)
+    {
+        Host.Input.Move(View.ToScreen(over));
+        Host.Input.Scroll(notches);
+        Settle();
+    }
 
     public void Drag(Vector2 from, string control) =>
         DragOnScreen(from, Player.AimAt(window.Node.FindDeep(control)!)!.Value);

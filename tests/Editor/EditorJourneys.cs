@@ -164,6 +164,51 @@ public class EditorJourneys
         );
     }
 
+    [Isolated]
+    public void The_wheel_zooms_space_pans_and_the_knob_turns()
+    {
+        var designer = new Designer();
+        designer.Lay(1, 0, 0, 3);
+        var (view, still) = (designer.View, designer.View.ToScreen(new(3, 0)));
+        var apart = Vector2.Distance(view.ToScreen(Vector2.Zero), still);
+
+        designer.Scroll(over: new(3, 0), notches: 2);
+        Assert.Equal(0, Vector2.Distance(still, view.ToScreen(new(3, 0))), 1f);
+        Assert.InRange(Vector2.Distance(view.ToScreen(Vector2.Zero), still), apart * 1.2f, apart * 1.4f);
+
+        var aim = view.ToScreen(new(1, -1));
+        designer.Drag(new(0, 0), new Vector2(1, -1), held: Key.Space);
+        Assert.Equal(0, Vector2.Distance(aim, view.ToScreen(Vector2.Zero)), 1f);
+        Assert.Equal(Vector3.Zero, designer.Card(101).Node.Position with { Z = 0 });
+
+        designer.ClickAt(0, 0);
+        designer.Drag(new(0, CardOutline.CardSize.Y / 2 + 0.3f), new Vector2(2, 0));
+        Assert.Equal(270, designer.Card(101).Outline.Degrees, 0.01f);
+        designer.Press(Key.Z, Key.Control);
+        Assert.Equal(0, designer.Card(101).Outline.Degrees, 0.01f);
+    }
+
+    [Isolated]
+    public void The_combo_list_is_edited_and_kept_and_tables_are_read_again()
+    {
+        var designer = new Designer();
+        designer.Lay(1, 0, 0);
+        designer.Click("Add combo entry", "Combo card", "Playing card");
+        designer.Enter("Combo chance", "0.25");
+        designer.Enter("Combo skill", "3002");
+        designer.Click("Add combo entry", "Remove combo entry", "Add deal card");
+        CardBackC.SetRows([]);
+        designer.Click("Level page", "Reload the tables");
+        Assert.NotEmpty(CardBackC.Infos);
+
+        designer.Enter("Level id", "combo");
+        designer.Click("Save", "New");
+        Assert.Empty(designer.Manager.PukeContentManager.SaveToGetCombleSaveData());
+        designer.Click("Edited levels", "combo");
+        var entry = Assert.Single(designer.Manager.PukeContentManager.SaveToGetCombleSaveData());
+        Assert.Equal((ECardType.Poker, 0.25f, 3002), (entry.Cardtype, entry.mProbability, entry.skillCardID));
+    }
+
     private static void PlayLevel12()
     {
         StageEditorConfig.DataFolder = Designer.DataFolder;

@@ -11,7 +11,7 @@ public static class ShippedAssets
 {
     private static readonly Lock Gate = new();
     private static readonly Dictionary<string, AssetBundle?> Bundles = [];
-    private static readonly Lazy<AssetBundleMapProvider> Map = new(ReadMap);
+    private static Lazy<AssetBundleMapProvider> Map = new(ReadMap);
 
     public static IEnumerable<string> Paths => Map.Value.GetAllAssetBundleItems().SelectMany(item => item.assetNames);
 
@@ -30,6 +30,14 @@ public static class ShippedAssets
                 Bundles[bundlePath] = bundle = Open(Map.Value.GetAssetBundleFilePathWithMD5(bundlePath));
             return (T?)bundle?.LoadAsset(assetPath, typeof(T));
         }
+    }
+
+    /// <summary>Sees what a content build has changed, for a tool that stays open meanwhile.</summary>
+    public static void Reopen()
+    {
+        lock (Gate)
+            Bundles.Clear();
+        Map = new(ReadMap);
     }
 
     // Templates name their art wherever they are built: in the game, a tool or a test.

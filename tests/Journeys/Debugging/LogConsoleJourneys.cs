@@ -37,6 +37,18 @@ public class LogConsoleJourneys
         var exported = File.ReadAllLines(Path.Combine(player.Options.Profile, "log.txt"));
         Assert.Contains("all is well", exported);
         Assert.Contains("an Error of some kind", exported);
+
+        // On a busy machine few steps fit into the hold.
+        player.Wait(1);
+        for (var click = 0; click < 5; click++)
+            player.TapAt(Corner);
+        player.Host.Input.Press(Corner);
+        player.Step();
+        player.Host.SkipTime(TimeSpan.FromSeconds(3.2));
+        player.Step();
+        player.Host.Input.Release(Corner);
+        player.Step();
+        Assert.False(player.CanTap("Log"));
     }
 
     [Fact]

@@ -4,8 +4,9 @@ namespace Veltrane.Game.Debugging;
 public sealed class OpenChanker : HolmarSingleton<OpenChanker>
 {
     private int _clickCount;
-    private float _intervalTimer;
-    private float _holdTimer;
+    private double _intervalTimer;
+    private double _holdTimer;
+    private TimeSpan _lastFrameTime = World.Host.Uptime;
 
     public LogConsole Console { get; } = new();
 
@@ -26,13 +27,16 @@ public sealed class OpenChanker : HolmarSingleton<OpenChanker>
         if (!GameSetting.Instance.IsEnableLog)
             return;
         var setting = LogSetting.Instance;
-        _intervalTimer += Clock.RealDelta;
+        // By the wall, since the steps of a busy machine take longer than they count, and a hand doesn't wait for them.
+        var passed = (World.Host.Uptime - _lastFrameTime).TotalSeconds;
+        _lastFrameTime = World.Host.Uptime;
+        _intervalTimer += passed;
         if (Pointer.WasReleased)
             (_intervalTimer, _clickCount) = (0, _clickCount + 1);
         else if (_intervalTimer > setting.ClickInterval && !Pointer.IsDown)
             _clickCount = 0;
 
-        _holdTimer = Pointer.IsDown ? _holdTimer + Clock.RealDelta : 0;
+        _holdTimer = Pointer.IsDown ? _holdTimer + passed : 0;
         if (_clickCount >= setting.OpenEntryClickCount && _holdTimer > setting.OpenEntryHoldPointerTime)
             (IsOpen, _clickCount) = (!IsOpen, 0);
     }

@@ -175,6 +175,8 @@ public sealed class ToolPages(Desk desk, SceneView view)
                 ("Round places", () => desk.Do(Manager.CorrectionTransform)),
                 ("Renumber", () => desk.Do(Manager.RemoveMissing))
             ),
+            Push("Reload the tables", PageWidth, ReloadTables),
+            Note("Takes up cards, backs, effects and props from the latest build.", color: Palette.FadedInk),
             Heading("Deal pile"),
             Buttons(
                 ("Reverse the fan", () => desk.Do(desk.Pile.Reverse)),
@@ -274,6 +276,13 @@ public sealed class ToolPages(Desk desk, SceneView view)
         Array.ForEach(findings, desk.Journal.Refuse);
         if (findings.Length == 0)
             desk.Journal.Say("Nothing overlaps within a layer.");
+    }
+
+    private void ReloadTables()
+    {
+        ShippedAssets.Reopen();
+        ResetEditorTable();
+        desk.Commit();
     }
 
     private void SaveModel()
