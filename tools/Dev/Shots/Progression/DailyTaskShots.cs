@@ -29,7 +29,7 @@ internal static class DailyTaskShots
     [Shot]
     private static void Reward(Player player)
     {
-        player.GoHome(13, prepare: () => Player.GiveTasks((13, 10), (71, 1), (22, 10)));
+        player.GoHome(13, prepare: () => Player.GiveTasks((13, 10), (71, 2), (22, 10)));
         player.Tap("HOME_TASKS");
         player.WaitFor<DailyTaskRewardPanel>();
         player.Wait(3);
