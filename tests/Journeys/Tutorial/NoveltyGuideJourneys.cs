@@ -49,6 +49,12 @@ public sealed class NoveltyGuideJourneys
         player.TapTank();
         Assert.NotNull(BattleFieldStorageTank.CurCard);
 
+        // The last merge uncovers a card that fits, so the joker is not needed.
+        player.StartLevel("8H 9S 10D/JC", "7C 2D", _ => Player.SetComboTasks(CoinsForFour));
+        player.Merge("8H 9S 10D");
+        player.Wait(1.5f);
+        Assert.False(player.IsGuided);
+
         foreach (var guide in (EGuideID[])[JokerCardTip, JokerCardTip2])
         {
             player.StartLevel("8H 9S 10D KS 3S", "7C 2D", _ => Player.SetComboTasks(CoinsForFour));

@@ -11,6 +11,9 @@ public sealed partial class UIBattelPanel
     private const float CoinFlightDelay = 1.3f;
     private const float CoinFlightSeconds = 1.5f;
 
+    /// <summary>Time for the cards that a merge has uncovered to turn, since one of them may fit.</summary>
+    private const float JokerTipDelay = 0.8f;
+
     private static readonly Vector3 CoinFlightBend = new(0, 1.8f, 0);
 
     private List<int> SolitaireTaskId = [];
@@ -37,6 +40,8 @@ public sealed partial class UIBattelPanel
     private static int InitialCombo => GameDataCenter.GetInitCombCount();
 
     private SolitaireTaskRewardData? CurrentTask => SolitaireTaskRewardC.GetDataByID(solitaireTaskRewardID);
+
+    private bool LacksOneMerge => CurrentTask is { } task && _comboCount + 1 == task.cardNumber;
 
     private int NextTaskId => SolitaireTaskId[CombTaskCount % SolitaireTaskId.Count];
 
@@ -119,10 +124,11 @@ public sealed partial class UIBattelPanel
             _comboCount = InitialCombo;
             OnGameComboSucceeded(task);
         }
-        else if (_comboCount + 1 == task.cardNumber && !HudBoard.CanMerge)
+        else if (LacksOneMerge)
         {
-            CountJokerChance(task);
-            OpenJokerGuide();
+            if (!HudBoard.CanMerge)
+                CountJokerChance(task);
+            Tween.Delay(JokerTipDelay, OpenJokerGuide).For(this);
         }
     }
 

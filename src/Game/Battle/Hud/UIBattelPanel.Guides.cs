@@ -56,7 +56,13 @@ public sealed partial class UIBattelPanel
 
     private void OpenJokerGuide()
     {
-        if (JokerCardJump.PendingGuide is { } guide && HudBoard.CardsLeft > 0 && m_BtSkillJoker.IsLive)
+        if (
+            LacksOneMerge
+            && !HudBoard.CanMerge
+            && BattleCenter.IsOperation()
+            && m_BtSkillJoker.IsLive
+            && JokerCardJump.PendingGuide is { } guide
+        )
             OpenGuide(guide, () => m_BtSkillJoker.Node);
     }
 

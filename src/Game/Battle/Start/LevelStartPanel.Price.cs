@@ -47,15 +47,16 @@ public abstract partial class LevelStartPanel
         CostNum.Text = cost.FullCoins == 0 ? StrUtil.GetText("LIFE_FREE_PLAY") : Kit.Grouped(cost.FullCoins);
         lifePrice.Text = $"{cost.Lives}";
         LifeNum.SetKey("LEFT_COUNT", PlayerItemManager.GetLifeCount());
-        StarGameAvTip.SetCoin(cost.Coins);
-        CheckAVShow(animated);
+        StarGameAvTip.Show(cost);
+        CheckAVShow(cost, animated);
     }
 
     /// <summary>While the discount runs, the full price is struck through and makes room for the reduced one.</summary>
-    private void CheckAVShow(bool animated)
+    private void CheckAVShow(EntryCost cost, bool animated)
     {
         var running = StartVideoBonus.IsRunning;
-        StarGameAvTip.Node.Active = CostCoin.Child("Line").Active = LifeCoinTip.Node.FindDeep("Line")!.Active = running;
+        StarGameAvTip.Node.Active = LifeCoinTip.Node.FindDeep("Line")!.Active = running;
+        CostCoin.Child("Line").Active = running && cost.FullCoins > 0;
 
         priceCaption.Active = !running && !LifeTalentTip.Active;
 

@@ -19,7 +19,12 @@ public sealed class StarGameAvTip : Component
             .Hidden();
     }
 
-    public void SetCoin(int coin) => Coin.Text = coin < 1 ? "FREE" : $"{coin}";
+    /// <summary>An entry that takes no coins has no reduced price, so the discount itself is shown.</summary>
+    public void Show(EntryCost cost) =>
+        Coin.Text =
+            cost.FullCoins == 0 ? $"-{StartVideoBonus.DiscountPercent}%"
+            : cost.Coins < 1 ? "FREE"
+            : $"{cost.Coins}";
 
     protected override void OnEnable() =>
         Time.Run(() => StartVideoBonus.TimeLeft, () => EventListenerManager.Trigger(EGameEvet.StarGameAvEndTime));
