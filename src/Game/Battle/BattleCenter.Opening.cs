@@ -56,8 +56,8 @@ public sealed partial class BattleCenter
         OperationStage.Init(FieldOperation.GetCards());
         CurBattling = true;
 
-        // A hurricane can clear a small field by itself.
-        if (FieldOperation.Count == 0)
+        // The start boosters can clear a small field, or meet the level's goal, by themselves.
+        if (CheckGameOver())
             Delay(ReadyPause, TryGameOver);
         if (IsAwardLevel)
             AwardLevelManager.Instance.EnterBattling(FieldOperation.GetCards());

@@ -1,6 +1,7 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.BlindBox;
 using Veltrane.Game.Battle;
+using Veltrane.Tests.Journeys.Activities.Collecting;
 using static Veltrane.Game.Activities.BlindBox.BlindBoxActivitySystem;
 
 namespace Veltrane.Tests.Journeys.Activities;
@@ -117,6 +118,23 @@ public class BlindBoxJourneys
         player.PressPlay();
 
         Assert.Same(shop, CardElementCollectSystem.Instance.CurCardElementCollect);
+    }
+
+    [Journey]
+    public void A_level_hides_a_box_with_a_key_which_is_paid_with_those_of_its_cards(Player player)
+    {
+        var shop = player.StartActivity<BlindBoxActivitySystem>(Id, level: 72);
+        player.StartLevel("8H/9S", "7C 2D", SampleActivity.Markable(0), level: 72);
+        player.Merge("8H");
+        Assert.Equal(0, SceneElementCollectSystem.Instance.CurLevelCollectNum);
+        var (cards, keys) = (CardElementCollectSystem.Instance.CurLevelCollectNum, shop.Tokens);
+
+        player.WinWithStars("9S", stars: 3);
+        var cell = player.WaitFor<UIBattleResultCollectItem>();
+        player.WaitForResult();
+
+        Assert.InRange(cards, 1, 2);
+        Assert.Equal((2 * (cards + 1), keys + cell.Shown), (cell.Shown, shop.Tokens));
     }
 
     [Journey]

@@ -49,6 +49,20 @@ public class ChallengeJourneys
     }
 
     [Journey]
+    public void A_booster_that_frees_every_creature_wins_without_a_move(Player player)
+    {
+        player.OpenChallenge();
+        player.Tap("FishGuide");
+        player.WaitFor<LevelStartPanel>();
+        Player.DealAdventureSketch("8H 9S KD 3C+Seaweed", "7C 2D", level => HideOwls(level, under: [0]));
+        player.BringBoosters((int)commonRewardType.Hurricane);
+
+        player.LeaveStartPanel();
+
+        Assert.True(player.WaitForResult().IsWin);
+    }
+
+    [Journey]
     public void A_cleared_field_without_the_chain_is_a_loss_that_says_why(Player player)
     {
         var challenge = player.OpenChallenge(id: EGameActivityId.ChallengeTask);

@@ -17,6 +17,7 @@ public sealed class BlindBoxData
 public sealed partial class BlindBoxActivitySystem
     : BaseGameActivitySystem<BlindBoxActivityData, BlindBoxData>,
         ICardElementCollect,
+        ISceneElementCollect,
         ILevelResultListener
 {
     public const int Floors = 5;
@@ -38,6 +39,10 @@ public sealed partial class BlindBoxActivitySystem
 
     public Item_position CollectSource => Item_position.blindbox;
 
+    int? IElementCollect.CollectBetRow => CollectRules.CardBetRow;
+
+    ScenePropsType ISceneElementCollect.HiddenProp => ScenePropsType.BlindBox;
+
     /// <summary>The series of the highest floor, the only one on which boxes open.</summary>
     public FBlindBoxSpinSerieData OpenSeries => SeriesOf(Record?.curMaxFloor ?? 1);
 
@@ -53,6 +58,9 @@ public sealed partial class BlindBoxActivitySystem
             EGuideID.InGameBlindBoxGuide,
         ];
 
+    /// <summary>The boxes that the level has hidden and the player uncovered, each of which holds a key.</summary>
+    private static int BoxesFound => SceneElementCollectSystem.Instance.CurLevelCollectNum;
+
     public static FBlindBoxSpinSerieData SeriesOf(int floor) => BlindBoxSpinSerieC.GetDataByID(floor)!;
 
     public static List<FBlindBoxSpinDollData> DollsOf(int floor) =>
@@ -67,6 +75,11 @@ public sealed partial class BlindBoxActivitySystem
     /// <summary>The coins of a floor's grand prize.</summary>
     public int GrandPrizeCoins(int floor) =>
         ActivityCoinRewardbetC.Scale(SeriesOf(floor).FinalReward[0].Num, Record!.CoinRewardBet1);
+
+    int IElementCollect.GetGameWinCollectNum() => CardElementCollectSystem.Instance.CurLevelCollectNum + BoxesFound;
+
+    void IElementCollect.GameWin(int matchingLevelId, int collectNum) =>
+        CollectRules.Credit(this, matchingLevelId, collectNum + BoxesFound);
 
     void IElementCollect.OnCollectCredited(float amount) =>
         TGATrackManager.AddKeyEvent("giftbox_get", "giftbox_get_num", amount);

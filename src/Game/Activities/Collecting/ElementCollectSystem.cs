@@ -65,7 +65,7 @@ public abstract class ElementCollectSystem<TSelf, TCollector> : DravikSingletion
         if (!IsMatching)
             return;
         IsMatching = false;
-        CurCardElementCollect!.GameWin(MatchingLevelId, CurLevelCollectNum);
+        HandOver(CurCardElementCollect!);
     }
 
     public void GameFailed()
@@ -93,6 +93,9 @@ public abstract class ElementCollectSystem<TSelf, TCollector> : DravikSingletion
     protected virtual bool Admits(TCollector collector) => true;
 
     protected virtual void Begin(TCollector collector, Action initOver) => initOver();
+
+    /// <summary>The level is won, and pays for its count.</summary>
+    protected virtual void HandOver(TCollector collector) => collector.GameWin(MatchingLevelId, CurLevelCollectNum);
 
     /// <summary>The level is lost, and its count is about to be dropped.</summary>
     protected virtual void ShowLoss() { }

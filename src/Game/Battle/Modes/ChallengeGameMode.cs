@@ -44,6 +44,10 @@ public abstract class ChallengeGameMode<TSelf> : GameModeBase
 
     private static int Matched => ComboCount.TryPeek(out var matched) ? matched : 0;
 
+    /// <summary>False for a card that turned by itself, since no undo would announce its return.</summary>
+    private static bool IsPlayersDraw =>
+        BattleUndoManager.Instance.Peek() is DealUndo draw && draw.CurDealCard == BattleFieldRecycle.CurCard;
+
     public static void Init(int stageId)
     {
         TaskData = ChallengeTaskC.OfLevel(stageId);
@@ -83,7 +87,14 @@ public abstract class ChallengeGameMode<TSelf> : GameModeBase
     protected virtual void RegisterEvent()
     {
         OnTaskMove(EGameEvet.BattleRecyclePoker, CountCard);
-        OnTaskMove(EGameEvet.GameFsmBattleDeal, _ => Count(TaskMove.Deal, TaskFinishState ? Matched : 0));
+        OnTaskMove(
+            EGameEvet.GameFsmBattleDeal,
+            _ =>
+            {
+                if (IsPlayersDraw)
+                    Count(TaskMove.Deal, TaskFinishState ? Matched : 0);
+            }
+        );
         OnTaskMove(
             EGameEvet.GameFsmUndo,
             _ =>

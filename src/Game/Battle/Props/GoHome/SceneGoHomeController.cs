@@ -108,9 +108,6 @@ public sealed class SceneGoHomeController : VisibleProp, IScenePropsGameOver
         );
     }
 
-    // A start booster may have cleared the whole path.
-    protected override void OnBattleStart() => Delay(0, BattleCenter.TryGameOver);
-
     /// <summary>The farthest point of the present stretch that it may walk to, and whether a card stops it there.</summary>
     private (Vector3 Target, bool IsBlocked) CheckPath()
     {
