@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.BlindBox;
 
 namespace Veltrane.Dev.Shots.Activities;
@@ -37,5 +38,16 @@ internal static class BlindBoxShots
             player.WaitForToyShop();
         }
         player.Snap("blind-box-floor1");
+    }
+
+    [Shot]
+    private static void FoundInALevel(Player player)
+    {
+        player.StartActivity<BlindBoxActivitySystem>(EGameActivityId.BlindBox, level: 72);
+        player.StartLevel("8H/9S 5D KC", "7C 2D 3S", level: 72);
+        player.Merge("8H");
+        player.TapNow(Cards.Card("9S").Find()!);
+        player.Wait(0.7f);
+        player.Snap("blind-box-found");
     }
 }
