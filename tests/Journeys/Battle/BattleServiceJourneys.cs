@@ -30,6 +30,16 @@ public class BattleServiceJourneys
     }
 
     [Journey]
+    public void A_festive_period_dresses_the_level(Player player)
+    {
+        player.Host.SkipTime(new DateTime(2027, 3, 25) - player.Host.UtcNow.Date);
+        player.StartLevel(field: "8H 2D", pile: "7C 3C");
+
+        foreach (var piece in new[] { "pkBackBlossom", "LevelBG13" })
+            Assert.Contains(World.FindAll<SpriteRenderer>(), sprite => sprite.Node.Path.Contains(piece));
+    }
+
+    [Journey]
     public void Cards_that_boosters_add_can_be_played(Player player)
     {
         const int Joker = (int)ECardType.CommonPuke;

@@ -15,6 +15,7 @@ public sealed class TableNamesCheck : IContentCheck
             (@"\.[a-z]\w*Key$", findings.RequireText),
             (@"\.[a-z]\w*Sound$", findings.RequireSound),
             (@"\.(prefab|cardback\d?|(turn|cast|fly|hit|collect)Effect)$", findings.RequireTemplate),
+            (@"^GameTheme\.levelBg$", findings.RequireTemplate),
             (@"\.(icon|[a-z]\w*Icon)$", findings.RequireSprite),
         ];
 
