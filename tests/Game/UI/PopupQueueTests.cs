@@ -31,23 +31,21 @@ public class PopupQueueTests : InterfaceTest
     }
 
     [Isolated]
-    public void After_three_popups_invitations_wait_for_the_next_arrival_and_each_has_one_sale()
+    public void After_four_popups_invitations_wait_for_the_next_arrival()
     {
         Start();
-        SetRows([30, 35, 50, 70, 70, 40]);
+        SetRows([30, 35, 50, 70, 40, 45, 20]);
         MapPanel.IsMapLoadFinish = true;
-        for (var id = 1; id <= 6; id++)
+        for (var id = 1; id <= 7; id++)
             Queue.AddWindowInfo(Task(id));
 
         Arrive();
-        Assert.Equal([1, 2, 6], opened);
+        Assert.Equal([7, 1, 2, 5, 6], opened);
 
         // One that is due again has one turn.
         Queue.AddWindowInfo(Task(4));
         Arrive();
-        Assert.Equal([1, 2, 6, 3, 4], opened);
-        Arrive();
-        Assert.Equal([1, 2, 6, 3, 4, 5], opened);
+        Assert.Equal([7, 1, 2, 5, 6, 3, 4], opened);
 
         void Arrive()
         {

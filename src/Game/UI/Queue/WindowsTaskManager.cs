@@ -10,15 +10,12 @@ namespace Veltrane.Game.UI;
 /// </summary>
 public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
 {
-    private const int MostBeforeInvitations = 3;
+    private const int MostBeforeInvitations = 4;
 
     /// <summary>
     /// The sort order from which the activities open by themselves. Behind them come reminders, sales and requests.
     /// </summary>
     private const int FirstThatCanWait = 50;
-
-    /// <summary>The sort order of the sales. One is the last of its row.</summary>
-    private const int FirstSale = 70;
 
     /// <summary>False while the queue is paused. Whoever a task handed over to sets it again.</summary>
     public bool _isOpenTask = true;
@@ -157,9 +154,7 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
     private void Take(BaseWindowTask task)
     {
         (_isOpenTask, _waitTask) = (false, task);
-        if (task is { IsInsert: false, QueueSort: >= FirstSale })
-            _openedSinceArrival = MostBeforeInvitations;
-        else if (task.WindowId is not (QueueID.TaskFinishTip or QueueID.MasterCollectionTaskPanel))
+        if (!LeavesRoom(task) && task.WindowId != QueueID.MasterCollectionTaskPanel)
             _openedSinceArrival++;
         DebugEx.Log($"OpenNextWindow  id {task.WindowId}");
         _windowInfos.Remove(task);
