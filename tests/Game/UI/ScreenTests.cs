@@ -81,7 +81,7 @@ public class ScreenTests : InterfaceTest
 
         SetDataEntity.Current.SaveLanguage(SystemLanguage.French);
         EventListenerManager.Trigger(EGameEvet.languageRefresh);
-        Assert.Equal("Vous partez ?", title.Text);
+        Assert.Equal("Tu pars ?", title.Text);
     }
 
     [Isolated]

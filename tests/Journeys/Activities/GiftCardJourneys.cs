@@ -84,7 +84,7 @@ public class GiftCardJourneys
 
         player.PickGiftCard(0);
 
-        Assert.Equal((coins - 200, 6), (player.Coins, grab.Ladder.Run.curLevel));
+        Assert.Equal((coins - 1000, 6), (player.Coins, grab.Ladder.Run.curLevel));
     }
 
     [Journey]
