@@ -34,6 +34,15 @@ public static class Painter
         PictureCache.DecodeWanted();
     }
 
+    /// <summary>Has what a node will show decoded on other threads by the time it appears in the window.</summary>
+    public static void DecodeSoon(Node node)
+    {
+        if (MarkPainting.Textures == null)
+            return;
+        foreach (var visual in node.GetAllInChildren<Visual>())
+            visual.Art?.DecodeSoon();
+    }
+
     /// <param name="panelsMayWait">Frames follow one another, so a panel may appear in a later one.</param>
     internal static void Draw(SKCanvas canvas, Retoucher retoucher, bool panelsMayWait = false)
     {

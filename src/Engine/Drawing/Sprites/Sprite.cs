@@ -129,9 +129,9 @@ public sealed class Sprite
     {
         if (Undecoded is { } source)
         {
-            source.decoding ??= Task.Run(source.DecodeNow);
+            source.DecodeSoon();
             // A file that turned out to be damaged is tried again, and reported, by drawing.
-            return source.decoding.IsCompleted && Undecoded != null;
+            return source.decoding!.IsCompleted && Undecoded != null;
         }
         if (Picture is not { IsMovable: true } decoded || MarkPainting.Textures is not { } textures)
             return true;
@@ -139,6 +139,13 @@ public sealed class Sprite
             return false;
         decoded.MoveTo(textures, mipmapped: false);
         return true;
+    }
+
+    /// <summary>Starts to decode on another thread, unless that is done.</summary>
+    internal void DecodeSoon()
+    {
+        if (Undecoded is { } source)
+            source.decoding ??= Task.Run(source.DecodeNow);
     }
 
     /// <summary>Decodes on another thread, while the main one waits.</summary>

@@ -1,3 +1,5 @@
+using Veltrane.Game.Flow;
+
 namespace Veltrane.Game.Battle;
 
 /// <summary>The backdrop of a level, fitted to the screen.</summary>
@@ -11,6 +13,19 @@ public sealed class BattleScene : Singleton<BattleScene>
     private string? _bgName;
 
     private Node root => Node.Child(nameof(root));
+
+    /// <summary>Has the background of the coming level built and decoded by the time the level opens.</summary>
+    public static void PrepareBackground() =>
+        PoolManager.Instance.GetPrefab(
+            ChooseBackground(),
+            GameMain.Instance.Node,
+            PrefabType.Item,
+            background =>
+            {
+                Painter.DecodeSoon(background);
+                PoolManager.Instance.RetrunPrefab(background);
+            }
+        );
 
     /// <summary>Shows the level's background.</summary>
     public void Init(Action? loadOver)

@@ -75,6 +75,7 @@ public abstract partial class LevelStartPanel : UiWindow
     protected void Show(EPageType page, string heading, int stars)
     {
         (Page, isLeaving, title.Text) = (page, false, heading);
+        BattleScene.PrepareBackground();
         GameDataCenter.StareSkillList.Clear();
         GameDataCenter.LevelBuyItem.Clear();
         for (var i = 0; i < Stars.Count; i++)
