@@ -28,6 +28,13 @@ public static class CampaignGenerator
     private const int VariationsTried = 4;
     private const int FirstThickLevel = 70;
 
+    private const int SurpriseSeed = 9300;
+    private const int FirstLevelOfSurprises = 60;
+
+    /// <summary>Of the levels that may have surprise cards, one in so many does: an eighth of all.</summary>
+    private const int SurpriseStep = 6;
+    private const int MostSurprises = 2;
+
     /// <summary>Levels in which the first deal put a feature where no deal pile makes up for it.</summary>
     private static readonly int[] Redealt = [526, 648];
 
@@ -51,10 +58,31 @@ public static class CampaignGenerator
                 corrections.GetValueOrDefault(id)
             );
             campaign.NoteLayout(level.Layout, id);
+            HideSurprises(level);
             yield return level;
             if (CampaignPlan.HasAward(id))
                 yield return Make($"award_{id}", AwardOf(plan, dice), dice, 0);
         }
+    }
+
+    /// <summary>
+    /// Gives a few covered cards the surprise back, after everything else and by dice of its own, so that no deal changes.
+    /// Props and moving fields depend on the cards around them, and a lesson is left as it is.
+    /// </summary>
+    private static void HideSurprises(GeneratedLevel level)
+    {
+        var (plan, dice) = (level.Plan, new Dice(SurpriseSeed + level.Plan.Id));
+        if (
+            plan.Id < FirstLevelOfSurprises
+            || plan.IsIntroduction
+            || plan.Features.Any(feature => feature.Family == Family.Stage)
+            || !dice.OneIn(SurpriseStep)
+        )
+            return;
+        var spareCards = -CollectorRules.MarkableCardsMissing(level.Data);
+        new Draft(level.Data, dice, isIntroduction: false, plan.Peer).HideSurprises(
+            Math.Min(dice.Roll(1, MostSurprises), spareCards)
+        );
     }
 
     private static LevelPlan AwardOf(LevelPlan plan, Dice dice) =>

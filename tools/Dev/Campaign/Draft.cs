@@ -90,6 +90,10 @@ public sealed class Draft(LevelGameData level, Dice dice, bool isIntroduction, i
     public int Replace(int count, Zone zone, params ECardType[] kinds) =>
         Change(count, zone, card => card.CardID = dice.Pick(kinds));
 
+    /// <summary>Only on covered cards, whose backs are seen.</summary>
+    public int HideSurprises(int count) =>
+        Change(count, Zone.Covered, card => card.CardBackId = ECardBackID.Jingxi);
+
     public int Enlarge(int count)
     {
         var enlarged = Change(count, Zone.Anywhere, card => card.IsBig = true, HasRoomToGrow);

@@ -105,6 +105,7 @@ public static class Openings
             is {
                 CardID: ECardType.Empty,
                 AdditionalEffectID: AdditionalEffectID.Non,
+                CardBackId: not ECardBackID.Jingxi,
                 IsBig: false,
                 connectCardIds: []
             };

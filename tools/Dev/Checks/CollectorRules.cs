@@ -13,6 +13,7 @@ public static class CollectorRules
                 is {
                     CardID: ECardType.Empty,
                     AdditionalEffectID: AdditionalEffectID.Non,
+                    CardBackId: not ECardBackID.Jingxi,
                     connectCardIds: [],
                     TagID: ECardTagID.Non
                 }
