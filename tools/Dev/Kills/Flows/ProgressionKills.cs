@@ -14,7 +14,7 @@ internal static class ProgressionKills
     private static PayingFlow DailyTasks(Player player) =>
         new()
         {
-            Prepare = () => player.GoHome(13, prepare: () => Player.GiveTasks((11, 3), (22, 10), (51, 0))),
+            Prepare = () => player.GoHome(13, prepare: () => Player.GiveTasks((11, 5), (22, 10), (51, 0))),
             Steps = [() => player.TapEach("HOME_TASKS", "DAILY_TASK_COLLECT", "ClaimBtn")],
             Marks = () => DailyTasksMangr.tasksData.GetFinishTastCount(),
         };
