@@ -91,8 +91,7 @@ public sealed class Draft(LevelGameData level, Dice dice, bool isIntroduction, i
         Change(count, zone, card => card.CardID = dice.Pick(kinds));
 
     /// <summary>Only on covered cards, whose backs are seen.</summary>
-    public int HideSurprises(int count) =>
-        Change(count, Zone.Covered, card => card.CardBackId = ECardBackID.Jingxi);
+    public int HideSurprises(int count) => Change(count, Zone.Covered, card => card.CardBackId = ECardBackID.Jingxi);
 
     public int Enlarge(int count)
     {
