@@ -105,7 +105,7 @@ public sealed partial class SaveDataManager
             return true;
         }
 
-        if (DecodeAll(data) is not { } copy)
+        if (DecodeSave(data) is not { } copy)
             return false;
         TakeOver(copy.FindAll(entity => entity.IsUpdateFromServer()));
         Trace("Data 使用服务器数据");
@@ -128,10 +128,9 @@ public sealed partial class SaveDataManager
             return "!resData.IsSus()";
         if (reply.data == null)
             return "resData.data == null";
-        if (DecodeAll(reply.data) is not { } copy)
+        if (DecodeSave(reply.data) is not { } copy)
             return "resData.data is damaged";
-        if (copy.Count > 0)
-            TakeOver(copy);
+        TakeOver(copy);
         return null;
     }
 
@@ -143,7 +142,16 @@ public sealed partial class SaveDataManager
         CommitLocally(entities);
     }
 
-    /// <summary>Null when any entry is damaged: half of one save must never be mixed with half of another.</summary>
+    /// <summary>
+    /// Null when any entry is damaged, or the map or the balances are missing: half of one save must never be mixed with
+    /// half of another.
+    /// </summary>
+    private List<BaseEntity>? DecodeSave(Dictionary<string, string> data) =>
+        DecodeAll(data) is { } copy && copy.OfType<MapDataEntity>().Any() && copy.OfType<PlayerItemDataEntity>().Any()
+            ? copy
+            : null;
+
+    /// <summary>Null when any entry is damaged.</summary>
     private List<BaseEntity>? DecodeAll(IEnumerable<KeyValuePair<string, string>> entries)
     {
         List<BaseEntity> decoded = [];

@@ -107,7 +107,12 @@ public class SavedFormatTests : SavedGameTest
                 new()
                 {
                     code = 200,
-                    data = new() { ["UserData"] = Encode("""{"FBToken":""}""") },
+                    data = new()
+                    {
+                        ["UserData"] = Encode("""{"FBToken":""}"""),
+                        ["MapData"] = Encode("{}"),
+                        ["PlayerItemData"] = Encode("{}"),
+                    },
                 },
                 null
             );

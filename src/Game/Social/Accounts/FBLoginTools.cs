@@ -78,11 +78,12 @@ public static class FBLoginTools
             return;
         }
 
-        // The next attempt finds the device's copy of what was missing.
-        if (map == null)
-            Saves.SaveDataEntityToServer(MapDataEntity.Current);
-        if (items == null)
-            Saves.SaveDataEntityToServer(PlayerItemDataEntity.Current);
+        // The next attempt finds the device's copy of what was missing. What merely cannot be read is left alone.
+        foreach (var missing in (BaseEntity[])[MapDataEntity.Current, PlayerItemDataEntity.Current])
+        {
+            if (string.IsNullOrEmpty(reply.data!.GetValueOrDefault($"{missing.EnumInterface}")))
+                Saves.SaveDataEntityToServer(missing);
+        }
         OfferRetry(() => QeruestOldUserData(platform));
     }
 
