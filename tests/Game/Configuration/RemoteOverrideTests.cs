@@ -1,3 +1,5 @@
+using System.Reflection;
+using Newtonsoft.Json;
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Challenge;
 using Veltrane.Game.Activities.Wheels;
@@ -23,6 +25,28 @@ public class RemoteOverrideTests : WorldTest
         Assert.Equal((5, 100), (wheel.level, wheel.TotalWeight));
         Assert.Equal([(500, 0), (1, 70)], wheel.SpinPro.Select(slot => (slot.Num, slot.MinWeight)));
         Assert.Equal([5, 9], SpinCoinC.GetDataList().Select(row => row.level));
+    }
+
+    [Isolated]
+    public void An_empty_override_leaves_every_shipped_table_as_it_was()
+    {
+        AssetManager.Init(_ => FormManager.ReadFroms(null, Assert.Fail));
+        Run(2);
+
+        Serve(JsonConvert.SerializeObject(Manager.OrginData.Keys.ToDictionary(form => form, _ => new object())));
+
+        foreach (var table in GameTypes.All)
+        {
+            const BindingFlags inherited = BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy;
+            if (
+                table.GetCustomAttribute<FormAttribute>() is { } form
+                && table.GetProperty("Infos", inherited)?.GetValue(null) is { } rows
+            )
+                Assert.Equal(
+                    (form.Name, JsonConvert.SerializeObject(Manager.OrginData[form.Name])),
+                    (form.Name, JsonConvert.SerializeObject(rows))
+                );
+        }
     }
 
     [Isolated]
