@@ -30,7 +30,7 @@ public class PlayerFacts
     public virtual int Coins => 0;
     public virtual bool UsesNewPassTable => false;
     public virtual int CollectionType => 0;
-    public virtual string PriceRegion => "USD";
+    public virtual string PriceRegion => "";
 
     public virtual bool HasFinishedGuide(int guideId) => false;
 }

@@ -26,7 +26,7 @@ public static class CampaignFiles
                 .Append(
                     (
                         Path: "content/tables/stageInfo/campaign.tsv",
-                        Text: StageRows.Table(levels.DistinctBy(level => level.Plan.Id))
+                        Text: StageRows.Table(levels.DistinctBy(level => level.Plan.Id), ("TDP", Openings.Weights))
                     )
                 )
                 .Concat(AdventureLevels.Files())

@@ -26,12 +26,20 @@ public static class Openings
         [2, 1, 1, 0],
     ];
 
+    private static readonly int[] Nearness = [40, 20, 10, 8, 6];
+
     /// <summary>Props and moving fields hold cards back in ways that a run can't foresee, and a lesson is left as it is.</summary>
     public static bool Suit(GeneratedLevel level) =>
         Chapters.Of(level.Plan.Id) <= LastChapter
         && level.Data.LevelID == $"{level.Plan.Id}"
         && !level.Plan.IsIntroduction
         && level.Plan.Features.All(feature => feature.Family != Family.Stage);
+
+    /// <summary>How often a level that has been won is dealt each difficulty: its own most, and the others by their distance.</summary>
+    public static string Weights(GeneratedLevel level) =>
+        Suit(level)
+            ? string.Join(';', Runs.Select((_, index) => Nearness[Math.Abs(index + 1 - level.Plan.Difficulty.Grade)]))
+            : "";
 
     /// <summary>The level's template table.</summary>
     public static string Table(GeneratedLevel level)

@@ -39,7 +39,18 @@ public sealed class LevelsCheck : IContentCheck
         findings.Require(stage.Extra.Count > 0, where, "extra cards have no price");
         findings.Require(stage.SolitaireTaskId.Count > 0, where, "there is no combo task");
         findings.Require(stage.CloseCoins.Count == StarGrades, where, "CloseCoins needs a range for each star");
+        foreach (var difficulty in TemplatesOf(stage).Select(template => template.difficulty).Distinct())
+            findings.Require(
+                stage.TDP?.ElementAtOrDefault(difficulty - 1)?.Value > 0,
+                where,
+                $"TDP has no weight for its templates of difficulty {difficulty}"
+            );
         foreach (var rule in stage.SpecialProbability)
             findings.Require(SpecialProbabilityC.Infos.ContainsKey(rule.Value), where, $"no special rule {rule.Value}");
     }
+
+    private static IEnumerable<FLevelGameDataVariant> TemplatesOf(StageInfoData stage) =>
+        StagePokerDataGroup.ResolveData($"{stage.id}") is { path: var path }
+            ? ReadForm.ReadConfigEditorByFilePath<FLevelGameDataVariant>(path).Values
+            : [];
 }

@@ -10,12 +10,25 @@ public sealed class MapCheck : IContentCheck
     private const int LeastStopGap = 6;
     private const int MostStopGap = 10;
     private const int LastTutorial = 3;
+    private const int MostStars = 3;
 
     public void Run(Findings findings)
     {
         var last = StageInfoC.GetMapLevelCount();
         CheckStops(findings, last);
         CheckProps(findings);
+        findings.Require(
+            StageStarNumberC.GetDataList().Sum(chest => chest.starNumber) >= last * MostStars,
+            "table starNumber",
+            "the map has stars for more chests"
+        );
+        foreach (var theme in LevelThemeConfigC.GetDataList())
+            findings.Require(
+                Chapters.Of(theme.Levels.minLevel) == Chapters.Of(theme.Levels.maxLevel)
+                    && GameThemeC.Infos.ContainsKey(theme.themeid),
+                $"table LevelThemeConfig, row {theme.id}",
+                "it needs a row of GameTheme, and levels of one chapter"
+            );
         foreach (var chapter in Enumerable.Range(1, last).GroupBy(Chapters.Of))
             CheckChapter(findings, chapter.Key, [.. chapter]);
         for (var level = LastTutorial + 1; level <= last; level++)

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Veltrane.ContentBuild.Tables;
+using Veltrane.Game.Battle;
 using Veltrane.Game.Flow;
 
 namespace Veltrane.Dev.Checks;
@@ -16,7 +17,8 @@ public sealed class TableNamesCheck : IContentCheck
             (@"\.[a-z]\w*Sound$", findings.RequireSound),
             (@"\.(prefab|cardback\d?|(turn|cast|fly|hit|collect)Effect)$", findings.RequireTemplate),
             (@"^GameTheme\.levelBg$", findings.RequireTemplate),
-            (@"\.(icon|[a-z]\w*Icon)$", findings.RequireSprite),
+            (@"(?<!^GameTheme)\.(icon|[a-z]\w*Icon)$", findings.RequireSprite),
+            (@"^GameTheme\.comb3?RewardIcon$", RequireSpriteForEachBet),
         ];
 
         foreach (var path in ShippedAssets.Paths.Where(path => path.Contains("/Form/")))
@@ -32,6 +34,12 @@ public sealed class TableNamesCheck : IContentCheck
             foreach (var rule in rules.Where(rule => Regex.IsMatch($"{asset.Name}.{column}", rule.Columns)))
             foreach (var row in table.Rows.Where(row => table.Cell(row, column) != ""))
                 rule.Require($"table {asset.Name}, row {row.Cells[0]}", table.Cell(row, column));
+        }
+
+        void RequireSpriteForEachBet(string where, string stem)
+        {
+            foreach (var bet in LevelbetC.Infos.Keys)
+                findings.RequireSprite(where, $"Theme/{stem}{bet}");
         }
     }
 }

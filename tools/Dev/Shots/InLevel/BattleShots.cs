@@ -17,6 +17,14 @@ public static class BattleShots
     }
 
     [Shot]
+    public static void Themed(Player player)
+    {
+        player.EnterLevel(257);
+        player.WaitForPlay();
+        player.Snap("battle-frost-theme");
+    }
+
+    [Shot]
     public static void Winning(Player player)
     {
         player.StartLevel("8H/? 9S big10H Red Joker", "7C 2D 3D 4D 5D 6D 7D");
