@@ -66,6 +66,46 @@ public class GiftJourneys
     }
 
     [Journey(Offline = true)]
+    public void A_surprise_card_is_explained_once_and_keeps_its_secret_through_an_undo(Player player)
+    {
+        player.LoadSave();
+        var guide = (EGuideID)CardBackC.GetDataByID((int)ECardBackID.Jingxi)!.guidId;
+        player.LeaveGuides(guide);
+        player.EnterLevel(Player.SketchLevel, Deal);
+        player.WaitForGuide(guide);
+        player.FollowGuide();
+
+        var surprises = SurpriseCardC.Datas.Values;
+        foreach (var drawn in surprises)
+        {
+            foreach (var row in surprises)
+                row.weight = row == drawn ? 1 : 0;
+            player.EnterLevel(Player.SketchLevel, Deal);
+            player.WaitForPlay();
+            var covered = BoardPicture.Of(player);
+
+            player.Merge("8H");
+            player.Wait(1);
+            var uncovered = BoardPicture.Of(player);
+            var card = BattleCenter.FieldOperation.GetCardByIndex(102)!;
+            Assert.Equal(drawn.additionalEffect, card.CurEffect!.GetAdditionalEffectID());
+
+            player.UndoForFree();
+            Assert.Equal(covered, BoardPicture.Of(player));
+            player.Merge("8H");
+            player.Wait(1);
+            Assert.Equal(uncovered, BoardPicture.Of(player));
+        }
+
+        static LevelGameData Deal()
+        {
+            var level = LevelSketch.Build("8H/? KC", "7C 2D");
+            level.OpreationCardDatas[1].CardBackId = ECardBackID.Jingxi;
+            return level;
+        }
+    }
+
+    [Journey(Offline = true)]
     public void The_kangaroo_gives_in_time_and_its_lost_gift_stays_lost(Player player)
     {
         player.StartLevel("8H+KangarooGiftCard KC", "7C 2D 3D 4D 5D 6D 7D");
