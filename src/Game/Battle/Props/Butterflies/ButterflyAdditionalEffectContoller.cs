@@ -32,6 +32,9 @@ public sealed class ButterflyAdditionalEffectContoller : VisibleEffect
     /// <summary>Where the butterfly lands. It may choose a card that is still turning, so this needs no picture.</summary>
     public Vector3 Platform => Card.StagePos + PlatformOffset;
 
+    protected override (EGameEvet Event, GameEventHandler Handler)[] Subscriptions =>
+        [(EGameEvet.OperatinUndoStart, FlyBackWithCard)];
+
     public bool CheckState() => Flower == FlowerState.Idle && !IsGone;
 
     public void SetFlowerState(FlowerState state)
@@ -83,6 +86,12 @@ public sealed class ButterflyAdditionalEffectContoller : VisibleEffect
             delayTime + FarewellDelay,
             () => EventListenerManager.Trigger(EGameEvet.BuffClearButterflySuccess, AdditionalEffectID.Butterfly)
         );
+    }
+
+    private void FlyBackWithCard(object? sender, EventArgs? args)
+    {
+        if (ReferenceEquals(sender, Card))
+            ChageEffShow(IsShow);
     }
 
     private static void CheckButterfly()
