@@ -57,6 +57,16 @@ public static class BattleActivities
         Running<IExitWarner>().Exists(activity => activity.WarnOfExit(leave))
         || (GameDataCenter.GameMode == EGameMode.Normal && ContinuousWinActivityExit.TryOpen(leave));
 
+    /// <summary>An effect has taken a card out of the field, and that counts as a merge.</summary>
+    public static void CollectFrom(CardTemplate card) =>
+        card.Get<CardCollectActivityControllerBasic>()?.OperationMerge();
+
+    public static void UndoCollectFrom(CardTemplate card) =>
+        card.Get<CardCollectActivityControllerBasic>()?.UndoOperationField();
+
+    public static void ReplaceCard(CardTemplate oldCard, CardTemplate newCard) =>
+        CardElementCollectSystem.Instance.PassMark(oldCard, newCard);
+
     public static void GameWin()
     {
         CardElementCollectSystem.Instance.GameWin();

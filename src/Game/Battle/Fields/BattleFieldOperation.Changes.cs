@@ -26,6 +26,7 @@ public sealed partial class BattleFieldOperation
             oldCard,
             place
         );
+        BattleActivities.ReplaceCard(oldCard, newCard);
         oldCard.Node.Position += Vector3.UnitZ * 0.1f;
         oldCard.SortOrder.SetSortOrderIndex(
             oldCard.SortOrder.GetCurSortOrder() - SortOrderDefine.OperationCardSortOrderMultiple / 2

@@ -66,6 +66,26 @@ public class MarkedCardJourneys
     }
 
     [Journey]
+    public void A_shot_card_pays_its_token_and_a_wild_king_takes_over_that_of_the_card_he_replaces(Player player)
+    {
+        const int king = 1001;
+        player.GoHome(Player.SketchLevel);
+        Open<MarkedCards>();
+        player.StartLevel("8H+BowAndArrow 3C KS", "7C 2D", Markable(1, 2));
+        player.Merge("8H");
+        Assert.Equal((1, 2), (Collection.CurLevelCollectNum, Marks));
+        player.UndoForFree();
+        Assert.Equal((0, 2), (Collection.CurLevelCollectNum, Marks));
+
+        player.EnterLevel(Player.SketchLevel, () => LevelSketch.Build("8H/? 9S/?", "7C 2D"));
+        player.BringBoosters(king);
+        player.WaitForPlay();
+        Assert.Equal(2, Marks);
+        player.Merge("8H Joker");
+        Assert.Equal(1, Collection.CurLevelCollectNum);
+    }
+
+    [Journey]
     public void The_bet_button_raises_the_number_of_marked_cards_until_the_activity_ends(Player player)
     {
         player.GoHome(30, coins: 100_000);

@@ -39,7 +39,7 @@ public sealed partial class CardCollectActivityAdditionalEffectController : Card
             ROperationCardFlop(true);
     }
 
-    protected override void OperationMerge()
+    public override void OperationMerge()
     {
         if (_countdownBombEff != null && State != Non && !IsTrigger)
             ChangeState(Invalidation);

@@ -17,7 +17,7 @@ public sealed class CardCollectActivityController : CardCollectActivityControlle
         LoadModel();
     }
 
-    protected override void OperationMerge()
+    public override void OperationMerge()
     {
         _isCollected = true;
         if (Token is { } token && Collection.GetFlyPosition() != Vector3.Zero)
@@ -30,7 +30,7 @@ public sealed class CardCollectActivityController : CardCollectActivityControlle
         ResetData();
     }
 
-    protected override void UndoOperationField()
+    public override void UndoOperationField()
     {
         if (!_isCollected)
             return;

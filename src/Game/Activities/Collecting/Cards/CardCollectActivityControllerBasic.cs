@@ -10,9 +10,10 @@ public abstract class CardCollectActivityControllerBasic : ElementBehavior<CardT
     /// <param name="consumeId">The token's item id.</param>
     public abstract void InitData(int consumeId);
 
-    protected abstract void OperationMerge();
+    /// <summary>The card merges, or leaves the field in a way that counts as one.</summary>
+    public abstract void OperationMerge();
 
-    protected virtual void UndoOperationField() { }
+    public virtual void UndoOperationField() { }
 
     /// <summary>Gives back whatever the mark has loaded.</summary>
     protected abstract void ResetData();

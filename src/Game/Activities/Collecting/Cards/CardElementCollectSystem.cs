@@ -16,6 +16,9 @@ public sealed class CardElementCollectSystem : ElementCollectSystem<CardElementC
     private FActivityCollectData? _fActivityCollectData;
     private int _cardAddCount = 1;
 
+    /// <summary>Puts this level's kind of mark on a card.</summary>
+    private Action<CardTemplate>? _mark;
+
     /// <summary>The cards that may be marked: plain ones whose face is dealt by chance.</summary>
     public static List<CardTemplate> Candidates =>
         BattleCenter
@@ -31,15 +34,28 @@ public sealed class CardElementCollectSystem : ElementCollectSystem<CardElementC
     public int MarkCards<TMark>(int count)
         where TMark : CardCollectActivityControllerBasic, new()
     {
+        _mark = Mark;
         var cards = Candidates;
         Rng.Shuffle(cards);
         foreach (var card in cards.Take(count))
+            Mark(card);
+        return Math.Min(count, cards.Count);
+
+        void Mark(CardTemplate card)
         {
             var mark = card.Node.Add<TMark>();
             card.Controllers.Add(mark);
             mark.InitData(ConsumeId);
         }
-        return Math.Min(count, cards.Count);
+    }
+
+    /// <summary>Gives a card's mark to the one that takes its place.</summary>
+    public void PassMark(CardTemplate from, CardTemplate to)
+    {
+        if (from.Get<CardCollectActivityControllerBasic>() is not { } mark)
+            return;
+        mark.Destroy();
+        _mark!(to);
     }
 
     /// <summary>Counts a marked card. The counter follows after the delay.</summary>

@@ -81,6 +81,7 @@ public sealed class BowAndArrowAdditionalEffectContoller : VisibleEffect
                 BattleCenter.FieldOperation.AddCard(shot);
                 shot.SortOrder.ResetSortOrderInPlayTween();
                 BattleCenter.UndoCombo();
+                BattleActivities.UndoCollectFrom(shot);
                 IsBusy = false;
                 base.ReStart();
             });
@@ -144,6 +145,7 @@ public sealed class BowAndArrowAdditionalEffectContoller : VisibleEffect
         BattleCenter.FieldOperation.RemoveCard(_unClockCard = target);
         target.IsOperation = true;
         BattleCenter.TriggerCombo(target);
+        BattleActivities.CollectFrom(target);
         if (BattleRewardCoin.ComboCountStack.Peek() is > 0 and var streak)
             BattleCenter.PlayCardCoinFloating(target.Node.Position, $"{BattleRewardCoin.GetComboCoin(streak - 1)}");
 
