@@ -20,9 +20,14 @@ public enum Zone
 }
 
 /// <summary>A level in the making, and the ways of putting something on its cards.</summary>
-/// <param name="isIntroduction">Open cards are taken first, since some guides only speak of what shows at the deal.</param>
+/// <param name="isIntroduction">
+/// Open cards are taken first, since some guides only speak of what shows at the deal, and then those that come free early.
+/// </param>
 public sealed class Draft(LevelGameData level, Dice dice, bool isIntroduction, int peer)
 {
+    /// <summary>The most cards that a player clears before an introduction begins, if it can be helped.</summary>
+    private const int MostAboveALesson = 8;
+
     public LevelGameData Level => level;
     public Dice Dice => dice;
     public bool IsIntroduction => isIntroduction;
@@ -200,7 +205,8 @@ public sealed class Draft(LevelGameData level, Dice dice, bool isIntroduction, i
             .. dice.Shuffled(Cards.Where(card => IsPlain(card) && IsIn(zone, card)))
                 .GroupBy(card => (MathF.Round(Math.Abs(card.Place().X), 1), MathF.Round(card.Place().Y, 1)))
                 .SelectMany(twins => twins)
-                .OrderBy(card => isIntroduction && !IsIn(Zone.Open, card)),
+                .OrderBy(card => isIntroduction && !IsIn(Zone.Open, card))
+                .ThenBy(card => isIntroduction && Cards.Count(top => IsBeneath(card, top)) > MostAboveALesson),
         ];
 
     private bool IsIn(Zone zone, OCardData card)

@@ -41,8 +41,12 @@ public static partial class PileFit
             .Select(level => level.Plan)
             .DistinctBy(plan => plan.Id)
             .Where(plan => measured.ContainsKey(plan.Id))
-            .Select(plan => $"{plan.Id}\t{Fit(measured[plan.Id], plan.Difficulty.WinRate)}\t{measured[plan.Id]}\n");
+            .Select(plan => $"{plan.Id}\t{CardsFor(plan)}\t{measured[plan.Id]}\n");
         File.WriteAllText(Table, Header + string.Concat(lines));
+
+        // A correction that was made by hand stands until its level is measured.
+        int CardsFor(LevelPlan plan) =>
+            measured[plan.Id] is { Length: > 0 } results ? Fit(results, plan.Difficulty.WinRate) : rows[plan.Id].Cards;
     }
 
     /// <summary>The cards with which an attempt is won so often, judging by measurements such as <c>-1:9/20 2:31/40</c>.</summary>
