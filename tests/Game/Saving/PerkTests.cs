@@ -79,6 +79,18 @@ public class PerkTests : SavedGameTest
     }
 
     [Isolated]
+    public void A_ticket_credited_as_the_game_starts_is_not_added_to_one_that_ended_meanwhile()
+    {
+        Start();
+        Perks.AddTalent(2);
+        Host.SkipTime(TimeSpan.FromDays(2));
+
+        Perks.AddTalent(2);
+
+        Assert.Equal("01:00:00", Perks.GetTalentEndTime(ETalent2));
+    }
+
+    [Isolated]
     public void Daily_rewards_are_summed_and_paid_once_on_each_following_day()
     {
         Start();

@@ -48,6 +48,7 @@ public class CoinGetRvDataEntity() : BaseEntity<CoinGetRvDataEntity>(GameInterfa
             WatchRVToGetCoinCount = 0;
         if (today > LastFreeCoinGetTimer.Date)
             FreeCoinGetCount = 0;
+        LastFreeCoinGetTimer = Cooldown.Start(LastFreeCoinGetTimer, Clock.LocalNow);
     }
 
     public override void CrossDayLocal() => CheckDate();

@@ -51,8 +51,9 @@ public sealed partial class TalentController : HolmarSingleton<TalentController>
             }
         );
         var perk = Entity.TalentInfos[row.type];
+        // One that ended while the game was closed may still be held.
         if (IsTimed(type))
-            perk.EndTime = perk.EndTime.AddMinutes(row.time);
+            perk.EndTime = (perk.EndTime > Now ? perk.EndTime : Now).AddMinutes(row.time);
         else if (type == ETalentType.ETalent3)
             AddDayRewards(perk, row.days, _ => row.Rewards);
         else if (type == ETalentType.ETalent8 && isNew)

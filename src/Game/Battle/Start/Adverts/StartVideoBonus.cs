@@ -5,13 +5,16 @@ public static class StartVideoBonus
 {
     private static readonly TimeSpan Length = TimeSpan.FromMinutes(10);
 
-    public static TimeSpan TimeLeft => PlayerDataEntity.Current.StartGameAvEndTime - Clock.LocalNow;
+    public static TimeSpan TimeLeft =>
+        Cooldown.Left(Player.StartGameAvEndTime, Clock.LocalNow, Length, end => Player.StartGameAvEndTime = end);
 
     public static bool IsRunning => TimeLeft > TimeSpan.Zero;
 
     public static int DiscountPercent => 100 - (int)ConstConfig.mData.start_rv;
 
-    public static void Begin() => PlayerDataEntity.Current.StartGameAvEndTime = Clock.LocalNow + Length;
+    private static PlayerDataEntity Player => PlayerDataEntity.Current;
+
+    public static void Begin() => Player.StartGameAvEndTime = Clock.LocalNow + Length;
 
     /// <summary>Shows the video. When it has been watched to its end, the open start panel begins the bonus.</summary>
     public static void Watch(Action watched) =>
