@@ -113,9 +113,9 @@ public sealed partial class BattleCenter : Component
         Decide();
         StageEnd.end_type = $"{(int)EEnd_type.winExit}.{Level.DealCardDatas.Count}";
         GameDataCenter.IsSuccess = true;
+        EndPlay();
         FieldDeal.GameWin();
         FieldOperation.GameWin();
-        EndPlay();
     }
 
     /// <summary>Loses the level, unless it is decided already. Only the player gives a level up.</summary>

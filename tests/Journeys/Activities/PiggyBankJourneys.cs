@@ -20,7 +20,7 @@ public class PiggyBankJourneys
 
         Assert.Equal([43_000, 62_000, 91_000, 100_000], ((int[])[40_000, 60_000, 90_000, 99_500]).Select(AfterWin));
         Assert.Equal((1, 1), (StorageCoinMangr.entity.IsFull, bank.Record!.FullCount));
-        Assert.False(bank.ShowBeforeResult(UIForceOpenQueueManager.ForceType.winEffect));
+        Assert.Equal((100_000, false), (AfterWin(before: 100_000), bank.ShowBeforeResult()));
 
         ActivityCoinRewardbetC.SetRows(
             new()
@@ -39,7 +39,7 @@ public class PiggyBankJourneys
         int AfterWin(int before)
         {
             StorageCoinMangr.entity.StorageCoinCount = before;
-            bank.Deposit(levelCoins: 1_000, stars: 1);
+            bank.OnLevelResult(new(EGameMode.Normal, 16, IsWin: true, 1, HadStars: true, Coins: 1_000));
             return Banked;
         }
 

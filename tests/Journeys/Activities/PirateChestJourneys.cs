@@ -49,7 +49,9 @@ public class PirateChestJourneys
         Assert.Equal((isRunning, 2), (pirate.IsBuffInEffect, record.StageLevels[1]));
 
         void Win() =>
-            ((ILevelResultListener)pirate).OnLevelResult(new(EGameMode.PirateTreasureChest, 0, IsWin: true, 3, false));
+            ((ILevelResultListener)pirate).OnLevelResult(
+                new(EGameMode.PirateTreasureChest, 0, IsWin: true, 3, HadStars: false, Coins: 0)
+            );
     }
 
     [Journey]

@@ -66,15 +66,16 @@ public sealed partial class Player
     /// <summary>Wins by merging these cards, with the given stars whatever the score, and waits for the result to open.</summary>
     public pkUIBattleResultPanel WinWithStars(string cards, int stars)
     {
-        EventListenerManager.Register(EGameEvet.SynStarScore, SetStars);
-        EventListenerManager.Register(EGameEvet.StageGameEnd, SetStars);
+        var rules = ConstConfig.mData;
+        var marks = (rules.starStageOne, rules.starStageTwo, rules.starStageThree);
+        (rules.starStageOne, rules.starStageTwo, rules.starStageThree) = (MarkOf(1), MarkOf(2), MarkOf(3));
         Merge(cards);
         var result = WaitFor<pkUIBattleResultPanel>(seconds: 60);
-        EventListenerManager.Remove(EGameEvet.SynStarScore, SetStars);
-        EventListenerManager.Remove(EGameEvet.StageGameEnd, SetStars);
+        (rules.starStageOne, rules.starStageTwo, rules.starStageThree) = marks;
         return result;
 
-        void SetStars(object? sender, EventArgs? args) => UIBattelPanel.StarCount = stars;
+        // Any score passes the marks of the stars that are wanted, and none the others.
+        float MarkOf(int star) => star <= stars ? star * 1e-6f : star;
     }
 
     /// <summary>Gives the coins of the first login, which a player who was given a past has missed. It brings no lives.</summary>

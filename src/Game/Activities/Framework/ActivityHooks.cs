@@ -1,5 +1,4 @@
 using Veltrane.Game.Battle;
-using static Veltrane.Game.Battle.UIForceOpenQueueManager;
 
 namespace Veltrane.Game.Activities;
 
@@ -52,7 +51,7 @@ public interface ILeftoverRevealer
 public interface IResultPrelude
 {
     /// <summary>True when it has opened one, which opens the result screen as it closes.</summary>
-    bool ShowBeforeResult(ForceType result);
+    bool ShowBeforeResult();
 }
 
 /// <summary>Keeps a streak of first wins on the map. Replays of levels that have a star are not reported.</summary>
@@ -68,7 +67,8 @@ public interface ILevelResultListener
 }
 
 /// <param name="HadStars">The level had been won before.</param>
-public readonly record struct LevelResult(EGameMode Mode, int Level, bool IsWin, int Stars, bool HadStars);
+/// <param name="Coins">The coins earned in it, before bonuses.</param>
+public readonly record struct LevelResult(EGameMode Mode, int Level, bool IsWin, int Stars, bool HadStars, int Coins);
 
 /// <summary>Has levels of its own. While they are played it is the game mode's <see cref="GameModeBase.Host"/>.</summary>
 public interface ILevelHost

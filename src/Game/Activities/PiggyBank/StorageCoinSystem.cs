@@ -1,12 +1,14 @@
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
-using static Veltrane.Game.Battle.UIForceOpenQueueManager;
 
 namespace Veltrane.Game.Activities.PiggyBank;
 
 /// <summary>The piggy bank: every won level puts bonus coins into it, and one purchase pays them all out.</summary>
 [Activity(EGameActivitType.StorageCoin)]
-public sealed class StorageCoinSystem : BaseGameActivitySystem<StorageCoinData, StorageCoinParam>, IResultPrelude
+public sealed class StorageCoinSystem
+    : BaseGameActivitySystem<StorageCoinData, StorageCoinParam>,
+        ILevelResultListener,
+        IResultPrelude
 {
     private const int BetRow = 3;
     private const int LastUnscaledLevel = 200;
@@ -23,6 +25,9 @@ public sealed class StorageCoinSystem : BaseGameActivitySystem<StorageCoinData, 
     public int BuyID => OfThisSize(Param.BuyID);
 
     public bool IsFull => Coins >= Capacity;
+
+    /// <summary>What the last level has put in, and what the bank held before. Null when it was nothing.</summary>
+    public (int Before, int Bonus)? LastDeposit { get; private set; }
 
     private int BuyMark => OfThisSize(Param.OpenBuyCoin);
 
@@ -61,9 +66,16 @@ public sealed class StorageCoinSystem : BaseGameActivitySystem<StorageCoinData, 
         return bonus;
     }
 
-    public bool ShowBeforeResult(ForceType result)
+    public void OnLevelResult(LevelResult result)
     {
-        if (result != ForceType.winEffect || StorageCoinMangr.entity.IsFull != 0)
+        LastDeposit = null;
+        if (result.IsWin && CheckOpen() && StorageCoinMangr.entity.IsFull == 0)
+            LastDeposit = (Coins, Deposit(result.Coins, result.Stars));
+    }
+
+    public bool ShowBeforeResult()
+    {
+        if (LastDeposit == null)
             return false;
         OpenPanelMangr.OpenUIWindow(nameof(StorageCoinPanel), this);
         return true;

@@ -38,17 +38,39 @@ public abstract partial class CardTemplate
             }
         );
 
-    /// <summary>A card left in the deal pile rises and turns into coins and stars.</summary>
-    public void CardMoveToReward(float delay, int starCount, CollectCardMoveData? moveData) =>
+    /// <summary>Counts a card left in the deal pile into the win.</summary>
+    /// <param name="place">Its place among them, from 1.</param>
+    public LeftoverPayout PayOut(int place)
+    {
+        var constants = ConstConfig.mData;
+        var entryPrice = GameDataCenter.StageInfoData?.challengeStartCoins ?? 0;
+        var scale =
+            entryPrice >= constants.benchmark ? (int)MathF.Ceiling((float)entryPrice / constants.benchmark * 2) : 1;
+        var coins = (int)(
+            LevelbetC.GetLetTypeValue(ELetType.Ewin)
+            * (constants.remainBase * scale + constants.remainstreaksPlus * (place - 1))
+        );
+        var paysDouble = cardType != ECardType_new.normalPoker;
+        GameDataCenter.WinDealCoin += paysDouble ? coins * 2 : coins;
+
+        var stars = CollectCardAnimC.GetDataByID(Math.Min(place, CollectCardAnimC.Infos.Count))?.starCount ?? 1;
+        var points = stars > 0 ? BattleStarScore.GameOverCombo(this as PokerTemplate) : 0;
+        return new(paysDouble ? $"{coins}x2" : $"{coins}", stars, points);
+    }
+
+    /// <summary>A card left in the deal pile rises and turns into the coins and stars that it has paid.</summary>
+    public void CardMoveToReward(float delay, LeftoverPayout payout, CollectCardMoveData? moveData) =>
         BattleCenter.Delay(
             delay,
             () =>
             {
-                PayOut(++BattleCenter.FieldDeal.DealCount);
-                for (var star = 0; star < starCount; star++)
+                BattleCenter.FieldDeal.DealCount++;
+                var labelAt = Node.Position + PayoutLift * 1.6f;
+                BattleCenter.Delay(CoinLabelDelay, () => CardText.ShowPayout(labelAt, payout.Coins));
+                for (var star = 0; star < payout.Stars; star++)
                     FlyingStar.Launch(Node.Position, star);
-                if (starCount > 0)
-                    BattleCenter.Delay(ScoreDelay, () => BattleStarScore.GameOverCombo(this as PokerTemplate));
+                if (payout.Stars > 0)
+                    BattleCenter.Delay(ScoreDelay, () => BattleStarScore.ShowLeftover(payout.Points));
 
                 Node.KillTweens();
                 Node.MoveTo(Node.Position + PayoutLift, ConstConfig.mData.successAnimationCD)
@@ -96,28 +118,6 @@ public abstract partial class CardTemplate
         GetPrefab(BoardEffects.NewCardShine, CardRoot, PrefabType.Item, tempObjs.Add);
     }
 
-    private void PayOut(int place)
-    {
-        var constants = ConstConfig.mData;
-        var entryPrice = GameDataCenter.StageInfoData?.challengeStartCoins ?? 0;
-        var scale =
-            entryPrice >= constants.benchmark ? (int)MathF.Ceiling((float)entryPrice / constants.benchmark * 2) : 1;
-        var coins = (int)(
-            LevelbetC.GetLetTypeValue(ELetType.Ewin)
-            * (constants.remainBase * scale + constants.remainstreaksPlus * (place - 1))
-        );
-        var paysDouble = cardType != ECardType_new.normalPoker;
-        var labelAt = Node.Position + PayoutLift * 1.6f;
-        BattleCenter.Delay(
-            CoinLabelDelay,
-            () =>
-            {
-                CardText.ShowPayout(labelAt, paysDouble ? $"{coins}x2" : $"{coins}");
-                GameDataCenter.WinDealCoin += paysDouble ? coins * 2 : coins;
-            }
-        );
-    }
-
     private void Leave(CollectCardMoveData? moveData)
     {
         if (moveData == null)
@@ -127,3 +127,8 @@ public abstract partial class CardTemplate
                 .OnComplete(moveData.isEnd ? BattleCenter.FieldDeal.OpenCollectCards : null);
     }
 }
+
+/// <summary>What a card left in the deal pile has paid.</summary>
+/// <param name="Coins">As its label tells them.</param>
+/// <param name="Points">The star score of its stars.</param>
+public readonly record struct LeftoverPayout(string Coins, int Stars, int Points);

@@ -83,7 +83,14 @@ internal static class LevelSettlement
     private static void RecordResult()
     {
         AdDataEntity.Current.OpenLevelCount++;
-        var result = new LevelResult(GameDataCenter.GameMode, Level, Result.IsWin, Result.stars, Result.HadStars);
+        var result = new LevelResult(
+            GameDataCenter.GameMode,
+            Level,
+            Result.IsWin,
+            Result.stars,
+            Result.HadStars,
+            Result.maxCoin
+        );
         GameActivitySystemManager
             .GetSystems<ILevelResultListener>()
             .ForEach(activity => activity.OnLevelResult(result));
@@ -157,7 +164,7 @@ internal static class LevelSettlement
     {
         PlayerStageManager.ChangeItem(commonRewardType.coin, Result.addCoin, Item_position.Stage_End);
         // The coins land on the result screen, so the HUD behind it must not run ahead.
-        BattleCenter.uiBattelPanel?.pkUIBtnCoin.SetCoinActionState(credited: Result.addCoin);
+        BattleCenter.uiBattelPanel?.pkUIBtnCoin.HoldBack(Result.addCoin);
         TGATrackManager.AddCoinEvent("inlevel", Result.maxCoin);
         if (Result.stars > 0 && Result.vipAddCoin > 0)
         {

@@ -28,18 +28,31 @@ public static class PlayerStageManager
             OpenPanelMangr.OpenUIWindow(nameof(pkUIStartGamePanel), showType, ePageType)
         );
 
-    public static void StageGameEnd(stageState state)
+    /// <summary>Settles a level in the step in which it is cleared, before its leftover cards are seen to pay out.</summary>
+    public static void SettleWin()
     {
         GameDataCenter.StageEnd();
+        if (!UIBattelPanel.IsChallengeTaskMet())
+        {
+            LevelSettlement.Settle(ForceType.GameWinAndChallengeFailed);
+            return;
+        }
+        PassToGiveReward(GetWinRewardData());
+        RaiseLevelChanged(GameDataCenter.GameStageLevelID);
+        LevelSettlement.Settle(ForceType.winEffect);
+    }
+
+    /// <summary>Leads from the level to its result, and settles it if it is lost.</summary>
+    public static void StageGameEnd(stageState state)
+    {
         switch (state)
         {
             case stageState.win:
-                PassToGiveReward(GetWinRewardData());
-                RaiseLevelChanged(GameDataCenter.GameStageLevelID);
-                LevelSettlement.Settle(ForceType.winEffect);
                 QueueWin();
                 break;
             case stageState.lose:
+                GameDataCenter.StageEnd();
+                LevelSettlement.Settle(ForceType.loseEffect);
                 QueueLoss(ForceType.loseEffect);
                 break;
             case stageState.loseTask:
@@ -101,7 +114,6 @@ public static class PlayerStageManager
 
     private static void QueueLoss(ForceType result)
     {
-        LevelSettlement.Settle(result);
         AddUIEnQueue(ForceType.action, RaiseLevelOver);
         AddUIEnQueue(ForceType.taskPanel);
         AddUIEnQueue(ForceType.audio, null, "pkaudio_seLevelFail");

@@ -2,7 +2,7 @@ using Veltrane.Game.Flow;
 
 namespace Veltrane.Game.Battle;
 
-// Paying out the cards that are left when the level is won.
+// Paying out the cards that are left when the level is won. The level is settled first, so what follows is only a show.
 public sealed partial class BattleFieldDeal
 {
     private const float OpenCollectCardTime = 0.2f;
@@ -16,6 +16,9 @@ public sealed partial class BattleFieldDeal
     /// <summary>How many of the payout, the activity panel and the collect cards have yet to finish.</summary>
     private int _unfinishedPayouts;
 
+    /// <summary>What the leftover cards turn into while the card table runs.</summary>
+    private List<((int X, int Y) Cell, bool IsRepeat)> _collectCards = [];
+
     /// <summary>The seconds from one card to the next: the more are left, the faster they go.</summary>
     public static float PayoutInterval(int cards) =>
         Math.Max(0.7795f - 0.0348f * cards, cards < 16 ? 0.2575f : 5f / cards);
@@ -28,16 +31,21 @@ public sealed partial class BattleFieldDeal
             count > 0 && GameDataCenter.GameMode == EGameMode.Normal && BattleActivities.OpenLeftoverPanel(count);
         var collects = count > 0 && BattleActivities.IsCollectingCards;
         if (collects)
+        {
+            _collectCards = BattleActivities.DrawCollectCards(count);
             hideRightCards();
+        }
+        List<LeftoverPayout> payouts = [.. _cards.Select((card, i) => card.PayOut(place: i + 1))];
+        if (!Simulation.IsEnable)
+            Settle();
 
         var interval = ConstConfig.mData.successAnimationCD = PayoutInterval(count);
         var start = hasPanel ? PanelHeadStart : 0;
         foreach (var (i, card) in _cards.Index())
         {
-            var stars = CollectCardAnimC.GetDataByID(Math.Min(i + 1, CollectCardAnimC.Infos.Count))?.starCount ?? 1;
             card.CardMoveToReward(
                 start + interval * i,
-                stars,
+                payouts[i],
                 collects ? new CollectCardMoveData().SetPos(i, count) : null
             );
         }
@@ -76,16 +84,27 @@ public sealed partial class BattleFieldDeal
             simulator.TriggerSettlementUI();
             return;
         }
-
-        // A win is always worth a star.
-        if (UIBattelPanel.StarCount == 0 && BattleCenter.uiBattelPanel is { } hud)
-            BattleStarScore.SetMinScoreCount((int)MathF.Ceiling(ConstConfig.mData.starStageOne * hud.maxBranch));
-        GameDataCenter.score = BattleStarScore.CurStarScore;
-        BattleActivities.GameWin();
         EventListenerManager.Trigger(EGameEvet.GameWinSettlement, this, new EventInt(_cards.Count));
     }
 
     private static Node? CollectCardIcon => BattleCenter.uiBattelPanel?.CollectCardIcon;
+
+    private static void Settle()
+    {
+        if (BattleCenter.uiBattelPanel is { } hud)
+        {
+            hud.CountAllStars();
+            // A win is always worth a star.
+            if (UIBattelPanel.StarCount == 0)
+            {
+                BattleStarScore.SetMinScoreCount((int)MathF.Ceiling(ConstConfig.mData.starStageOne * hud.maxBranch));
+                hud.CountAllStars();
+            }
+        }
+        GameDataCenter.score = BattleStarScore.CurStarScore;
+        BattleActivities.GameWin();
+        PlayerStageManager.SettleWin();
+    }
 
     private static void hideRightCards()
     {
@@ -111,9 +130,7 @@ public sealed partial class BattleFieldDeal
 
     private void OpenAllCards()
     {
-        foreach (
-            var (i, (card, (cell, isRepeat))) in _cards.Zip(BattleActivities.DrawCollectCards(_cards.Count)).Index()
-        )
+        foreach (var (i, (card, (cell, isRepeat))) in _cards.Zip(_collectCards).Index())
             card.OpenCardShow(isRepeat, cell, OpenCollectCardTime * i);
     }
 

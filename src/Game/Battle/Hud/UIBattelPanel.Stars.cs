@@ -23,7 +23,7 @@ public sealed partial class UIBattelPanel
     private Tween? starSliderTween;
 
     /// <summary>The stars of the level being played, or of the last one until the next is set up.</summary>
-    public static int StarCount { get; set; }
+    public static int StarCount { get; private set; }
 
     public static Node? _coinTransform { get; private set; }
 
@@ -46,6 +46,9 @@ public sealed partial class UIBattelPanel
 
     public Vector3 GetstarSliderBattlePos() => GetStarSliderPos();
 
+    /// <summary>Has <see cref="StarCount"/> run ahead of the slider to the whole score of a won level.</summary>
+    public void CountAllStars() => StarCount = StarSlider.StarsAt(FillAt(BattleStarScore.CurStarScore));
+
     /// <summary>A short pulse, for a flying star that reaches the slider.</summary>
     public void PlayStarSliderAnim() =>
         starSliderTween ??= starSlider
@@ -54,6 +57,8 @@ public sealed partial class UIBattelPanel
             .OnComplete(() => (starSliderTween, starSlider.Node.LocalScale) = (null, Vector3.One));
 
     private static Vector3 OnBoard(Node element) => TolvikTools.UICameraWorldPosTo3DCameraWorldPos(element.Position);
+
+    private float FillAt(int score) => Math.Min((float)score / maxBranch, 1);
 
     private void ResetStars()
     {
@@ -79,7 +84,7 @@ public sealed partial class UIBattelPanel
         if (starTweener != null && brach >= maxBranch && score >= maxBranch)
             return;
 
-        var value = Math.Min((float)score / maxBranch, 1);
+        var value = FillAt(score);
         // A score that rises during a slide keeps that slide's pace.
         if (starTweener == null || score < brach)
             endTime = Math.Abs(value - starSliderFill) * endTimePro;

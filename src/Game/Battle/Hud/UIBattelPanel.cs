@@ -115,10 +115,11 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
 
     public void GameWinAction(object? sender, EventArgs? args)
     {
-        if (IsChallengeTaskMet())
-            PlayerStageManager.StageGameEnd(PlayerStageManager.stageState.win);
-        else
-            PlayerStageManager.StageGameEnd(PlayerStageManager.stageState.loseTask);
+        PlayerStageManager.StageGameEnd(
+            GameDataCenter.ResultInfo!.IsWin
+                ? PlayerStageManager.stageState.win
+                : PlayerStageManager.stageState.loseTask
+        );
         ForgetClouds();
     }
 

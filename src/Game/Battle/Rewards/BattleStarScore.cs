@@ -13,6 +13,9 @@ public static class BattleStarScore
     /// <summary>The cards left at the win have begun to count.</summary>
     private static bool OverCombo;
 
+    /// <summary>The part of the score whose stars are still to rise from the leftover cards.</summary>
+    private static int _unshown;
+
     /// <summary>What the score is for.</summary>
     public enum StarScoreType
     {
@@ -33,7 +36,7 @@ public static class BattleStarScore
     {
         ComboCountStack.Clear();
         StarScoreDic.Clear();
-        (CurStarScore, OverCombo) = (0, false);
+        (CurStarScore, OverCombo, _unshown) = (0, false, 0);
     }
 
     public static void TirggerCombo()
@@ -82,8 +85,12 @@ public static class BattleStarScore
             BattleCenter.Delay(RewardFlightTime, () => Announce(SentByReward));
     }
 
-    /// <summary>Scores one card that is left in the deal pile at the win. Together they count as a streak.</summary>
-    public static void GameOverCombo(PokerTemplate? card)
+    /// <summary>
+    /// Scores one card that is left in the deal pile at the win. Together they count as a streak. The HUD is told of the
+    /// points by <see cref="ShowLeftover"/>.
+    /// </summary>
+    /// <returns>The points.</returns>
+    public static int GameOverCombo(PokerTemplate? card)
     {
         if (!OverCombo)
             Break();
@@ -93,9 +100,18 @@ public static class BattleStarScore
 
         var percent = GetremaincardScore(CountOn(), card?.CreateType == EPokerCreateType.EAddCard);
         var points = percent * GameDataCenter.MaxBranch / 100;
+        _unshown += points;
         ChangeStarScore(StarScoreType.DealCard, points);
         GameDataCenter.score_RemainingCard += points;
         DebugEx.Log($"余牌加积分 {points}");
+        return points;
+    }
+
+    /// <summary>A leftover card's stars have reached the HUD.</summary>
+    public static void ShowLeftover(int points)
+    {
+        _unshown -= points;
+        Announce();
     }
 
     /// <summary>Lifts a winning score that has earned no star.</summary>
@@ -128,5 +144,5 @@ public static class BattleStarScore
     }
 
     private static void Announce(object? sender = null) =>
-        EventListenerManager.Trigger(EGameEvet.SynStarScore, sender, new EventInt(CurStarScore));
+        EventListenerManager.Trigger(EGameEvet.SynStarScore, sender, new EventInt(CurStarScore - _unshown));
 }

@@ -13,14 +13,10 @@ public static partial class OpenPanelMangr
 
     public static void OpenSkillCardInfoPanel() => OpenUIWindow(nameof(pkUISkillCardInfoPanel));
 
-    /// <summary>Shows the level's result, after the piggy bank when that takes a share.</summary>
+    /// <summary>Shows the level's result, after the piggy bank when that has taken a share.</summary>
     public static void OpenStorageCoin(ForceType nowDataForceType)
     {
-        if (
-            !GameActivitySystemManager
-                .Running<IResultPrelude>()
-                .Exists(first => first.ShowBeforeResult(nowDataForceType))
-        )
+        if (!GameActivitySystemManager.Running<IResultPrelude>().Exists(first => first.ShowBeforeResult()))
             OpenBattleResultPanel(nowDataForceType);
     }
 

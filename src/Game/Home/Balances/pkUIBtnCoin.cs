@@ -59,6 +59,12 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     public void SetCoinActionState(int credited = 0)
     {
         this.Listen(EGameEvet.PlayCoinAction, OnCoinLanded);
+        HoldBack(credited);
+    }
+
+    /// <summary>Freezes the shown balance without these coins, which are in it already, whatever lands meanwhile.</summary>
+    public void HoldBack(int credited)
+    {
         CoinTextTweener?.Kill();
         ShowArriving(true);
         upText.Text = Format(tempCoin = Balance - credited);

@@ -1,4 +1,6 @@
+using Veltrane.Game.Activities.PiggyBank;
 using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
 using Veltrane.Game.Map;
 
 namespace Veltrane.Dev.Kills;
@@ -16,11 +18,15 @@ internal static class MapKills
         {
             Prepare = () =>
             {
-                player.StartLevel("8H", "7C 2D", level: 12);
-                player.Merge("8H");
+                player.StartPiggyBank(coins: 1_000);
+                player.StartLevel("8H", "7C 2D 3D 4D", level: Map.LevelID);
+                // The merge itself pays at once, and wins the level as the card lands.
+                player.TapNow(new CardName("8H").Find()!);
+                player.Wait(0.1f);
             },
-            Steps = [() => player.WaitForResult()],
-            Marks = () => Map.LeverStarCount.GetValueOrDefault(12),
+            // All that follows, from the leftover cards to the result screen, only shows what the player has by then.
+            Steps = [() => player.WaitUntil(() => GameMain.CurGameFsmState == EGameFsmState.GameWin)],
+            Marks = () => (Map.LeverStarCount.Count, StorageCoinSystem.Coins),
         };
 
     [Kills]

@@ -2,7 +2,7 @@ using Veltrane.Game.Battle;
 
 namespace Veltrane.Game.Activities.PiggyBank;
 
-/// <summary>Between a won level and its result: puts the level's bonus into the bank, and shows it dropping in.</summary>
+/// <summary>Between a won level and its result: shows the level's bonus dropping into the bank, which has it already.</summary>
 public sealed class StorageCoinPanel : UiWindow
 {
     private const float CountSeconds = 1.5f;
@@ -24,9 +24,9 @@ public sealed class StorageCoinPanel : UiWindow
     public override void OpenWindow(object?[] param)
     {
         bank = (StorageCoinSystem)param[0]!;
+        (var before, maxCoin) = bank.LastDeposit!.Value;
         pigAnim.Show(bank);
-        fillBefore = Fill;
-        maxCoin = bank.Deposit(GameDataCenter.ResultInfo!.maxCoin, UIBattelPanel.GetStarCount());
+        pigAnim.Fill = fillBefore = (float)before / bank.Capacity;
         (AddCoin.Text, MaxCoin.Text) = (Kit.Grouped(maxCoin), Piggy.Describe(bank));
         TGATrackManager.AddKeyEvent(
             "level_piggy_show",
