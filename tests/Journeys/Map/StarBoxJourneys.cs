@@ -1,4 +1,5 @@
 using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
 using Veltrane.Game.Map;
 using Veltrane.Game.Shop;
 
@@ -69,6 +70,25 @@ public class StarBoxJourneys
 
         Assert.Null(player.Map.StarBox);
         player.OpenStartPanel(21);
+    }
+
+    [Journey]
+    public void A_map_prop_in_a_box_is_credited_with_it_and_then_shown(Player player)
+    {
+        const int gull = 2047;
+        player.GoToStarBox(51, [.. Enumerable.Repeat(3, 10)]);
+        player.Tap(player.Map.StarBox!);
+        player.Tap("Pick 5 cards");
+        player.PickStarBoxCards(0, 1, 2, 3, 4);
+        player.Tap("MAP_COLLECT");
+        player.WaitFor<UIGeneralAward>();
+        Assert.Contains(gull, PlayerDataEntity.Current.TimeCoinCollectProps);
+
+        player.Tap("REWARD_CLAIM");
+        player.WaitFor<CollectPropToCoin>();
+        player.Tap("TIMED_COINS_COLLECT");
+        player.WaitUntilGone<CollectPropToCoin>();
+        Assert.Equal(1, PlayerItemManager.GetItemCount(gull));
     }
 
     [Journey]

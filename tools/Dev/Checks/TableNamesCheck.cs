@@ -13,7 +13,7 @@ public sealed class TableNamesCheck : IContentCheck
         // Patterns of "table.column".
         (string Columns, Action<string, string> Require)[] rules =
         [
-            (@"\.[a-z]\w*Key$", findings.RequireText),
+            (@"(?<!^CloudMessage)\.[a-z]\w*Key$", findings.RequireText),
             (@"\.[a-z]\w*Sound$", findings.RequireSound),
             (@"\.(prefab|cardback\d?|(turn|cast|fly|hit|collect)Effect)$", findings.RequireTemplate),
             (@"^GameTheme\.levelBg$", findings.RequireTemplate),

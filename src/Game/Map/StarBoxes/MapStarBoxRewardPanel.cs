@@ -69,22 +69,22 @@ public sealed class MapStarBoxRewardPanel : UiWindow
         CallAfter(RevealSeconds, Grant);
     }
 
-    /// <summary>Closes the box, and queues the collect prop that it brings, if the player lacks that.</summary>
+    /// <summary>Closes the box. If it holds a map prop that the player lacks, that is credited too and then shown.</summary>
     public void ShowGetCollect()
     {
-        var box = MapLevelController.Instance.StarBoxId.IndexOf(MapDataEntity.Current.LevelID);
+        var box = MapLevelController.Instance.StarBoxId.IndexOf(MapDataEntity.Current.LevelID) + 1;
         if (
-            box >= 0
-            && StarboxcollectC.GetDataById(box + 1) is { item: var prop }
+            StarboxcollectC.Infos.GetValueOrDefault(box) is { item: var prop }
             && !PlayerDataEntity.Current.TimeCoinCollectProps.Contains(prop)
         )
         {
+            CollectPropToCoin.Credit(prop);
             var queue = WindowsTaskManager.Instance;
             queue.InsertWindowInfo(
                 queue.GetTaskInfo(
                     EWindowTaskType.ENormal,
                     QueueID.UICollectPropToCoin,
-                    new CollectPropToCoin.Find(prop)
+                    new CollectPropToCoin.Find(prop, Save: false)
                 )
             );
         }
@@ -204,7 +204,7 @@ public sealed class MapStarBoxRewardPanel : UiWindow
             "star_reward_type",
             string.Concat(picks.Select(pick => $"|{pick.itemId}"))
         );
-        CloseUI();
+        ShowGetCollect();
     }
 
     private void ReportItems(List<GeneralItemData> rewards)

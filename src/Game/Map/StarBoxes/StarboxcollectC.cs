@@ -1,6 +1,6 @@
 namespace Veltrane.Game.Map;
 
-/// <summary>The collectible that each star box shows.</summary>
+/// <summary>The map props that lie in star boxes, by the number of the box from 1. Most boxes have none.</summary>
 [Form("starboxcollect")]
 public sealed class StarboxcollectC : Table<StarboxcollectC, StarboxcollectInfo>
 {
@@ -9,7 +9,7 @@ public sealed class StarboxcollectC : Table<StarboxcollectC, StarboxcollectInfo>
     protected override string MissMessage(int id) => $"请查看 <StarboxcollectInfo> 表数据。{id}";
 }
 
-/// <summary>The item of one box.</summary>
+/// <summary>The prop of one box.</summary>
 public sealed class StarboxcollectInfo
 {
     public int id;

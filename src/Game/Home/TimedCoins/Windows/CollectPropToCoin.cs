@@ -14,7 +14,7 @@ public sealed class CollectPropToCoin : UiWindow<CollectPropToCoin.Find>
     private bool save;
     private Action? action;
 
-    /// <param name="Save">Whether the item is credited.</param>
+    /// <param name="Save">Whether the prop is yet to be credited.</param>
     public sealed record Find(int ItemId, bool Save = true, Action? Landed = null);
 
     protected override void OpenWindow(Find find)
@@ -34,12 +34,15 @@ public sealed class CollectPropToCoin : UiWindow<CollectPropToCoin.Find>
         ShowFlight(true);
         Fly(UI["MoveItem"], pkUIHomePanel.UITimingCoinEndPos.Position).OnComplete(Land);
         if (save)
-        {
-            PlayerItemManager.SetChangeItemCount(itemId, 1);
-            TGATrackManager.ItemChangeDot(itemId, 1, Item_position.cdCoinGetItem);
-        }
+            Credit(itemId);
+    }
+
+    public static void Credit(int prop)
+    {
+        PlayerItemManager.SetChangeItemCount(prop, 1);
+        TGATrackManager.ItemChangeDot(prop, 1, Item_position.cdCoinGetItem);
         var player = PlayerDataEntity.Current;
-        player.TimeCoinCollectProps = [.. player.TimeCoinCollectProps.Union([itemId])];
+        player.TimeCoinCollectProps = [.. player.TimeCoinCollectProps.Union([prop])];
     }
 
     private static Tween Fly(Node prop, Vector3 end)
