@@ -19,6 +19,7 @@ public sealed class TableNamesCheck : IContentCheck
             (@"^GameTheme\.levelBg$", findings.RequireTemplate),
             (@"(?<!^GameTheme)\.(icon|[a-z]\w*Icon)$", findings.RequireSprite),
             (@"^GameTheme\.comb3?RewardIcon$", RequireSpriteForEachBet),
+            (@"(?<!^rv_Coin)\.(([A-Z]\w*)?Rewards?\d?|Items)$", RequireItems),
         ];
 
         foreach (var path in ShippedAssets.Paths.Where(path => path.Contains("/Form/")))
@@ -34,6 +35,16 @@ public sealed class TableNamesCheck : IContentCheck
             foreach (var rule in rules.Where(rule => Regex.IsMatch($"{asset.Name}.{column}", rule.Columns)))
             foreach (var row in table.Rows.Where(row => table.Cell(row, column) != ""))
                 rule.Require($"table {asset.Name}, row {row.Cells[0]}", table.Cell(row, column));
+        }
+
+        void RequireItems(string where, string list)
+        {
+            foreach (var entry in list.Split(';', StringSplitOptions.RemoveEmptyEntries))
+                findings.Require(
+                    ItemInfoC.Infos.ContainsKey(int.Parse(entry.Split(',')[0])),
+                    where,
+                    $"there is no item for {entry}"
+                );
         }
 
         void RequireSpriteForEachBet(string where, string stem)
