@@ -5,7 +5,7 @@ using Veltrane.Game.Flow;
 
 namespace Veltrane.Dev.Checks;
 
-/// <summary>Every table is one that the game reads, and the texts, sounds, templates and sprites that its cells name exist.</summary>
+/// <summary>Every table is one that the game reads, and the texts, sounds, templates, sprites and rewards that its cells name exist.</summary>
 public sealed class TableNamesCheck : IContentCheck
 {
     public void Run(Findings findings)
