@@ -87,6 +87,18 @@ internal static class LeaderboardKills
                     : default,
         };
 
+    [Kills]
+    private static PayingFlow OpenCardVideo(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.StartActivity<OpenCardActivitySystem>(EGameActivityId.OpenCard, tokens: 0);
+                player.TapEntrance(EGameActivityId.OpenCard);
+            },
+            Steps = [() => player.WatchVideo("CARD_RV_BUTTON")],
+        };
+
     private static BaseActivityData RecordOf(EGameActivityId id) =>
         ActivityEntity.Current.GetActivityData<BaseActivityData>((int)id)!;
 }

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.PiggyBank;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Flow;
@@ -14,20 +15,23 @@ internal static class MapKills
 
     [Kills]
     private static PayingFlow LevelWin(Player player) =>
-        new()
-        {
-            Prepare = () =>
-            {
-                player.StartPiggyBank(coins: 1_000);
-                player.StartLevel("8H", "7C 2D 3D 4D", level: Map.LevelID);
-                // The merge itself pays at once, and wins the level as the card lands.
-                player.TapNow(new CardName("8H").Find()!);
-                player.Wait(0.1f);
-            },
-            // All that follows, from the leftover cards to the result screen, only shows what the player has by then.
-            Steps = [() => player.WaitUntil(() => GameMain.CurGameFsmState == EGameFsmState.GameWin)],
-            Marks = () => (Map.LeverStarCount.Count, StorageCoinSystem.Coins),
-        };
+        Win(player, () => player.StartPiggyBank(coins: 1_000), () => StorageCoinSystem.Coins);
+
+    [Kills]
+    private static PayingFlow TokensForStreaks(Player player) =>
+        Win(player, () => player.StartActivity<BaseGameActivitySystem>(EGameActivityId.TurntableRank));
+
+    [Kills]
+    private static PayingFlow TokensForLeftoverCards(Player player) =>
+        Win(player, () => player.StartActivity<BaseGameActivitySystem>(EGameActivityId.Balloon));
+
+    [Kills]
+    private static PayingFlow CollectCardsForLeftoverCards(Player player) =>
+        Win(
+            player,
+            () => player.StartActivity<BaseGameActivitySystem>(EGameActivityId.CollectCard),
+            () => ActivityEntity.Current.CollectCardActivityData?.cardCacheDatas.Count
+        );
 
     [Kills]
     private static PayingFlow VideoAfterWin(Player player) =>
@@ -152,6 +156,24 @@ internal static class MapKills
                 },
             ],
             Marks = () => AdDataEntity.Current.OpenLevelCount,
+        };
+
+    private static PayingFlow Win(Player player, Action prepare, Func<object?>? marks = null) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                prepare();
+                player.StartLevel("8H 9S 10D JC 3S", "7C 2D 4D 5D", level: Map.LevelID);
+                player.Merge("8H 9S 10D JC");
+                player.Draw();
+                // The merge itself pays at once, and wins the level as the card lands.
+                player.TapNow(new CardName("3S").Find()!);
+                player.Wait(0.1f);
+            },
+            // All that follows, from the leftover cards to the result screen, only shows what the player has by then.
+            Steps = [() => player.WaitUntil(() => GameMain.CurGameFsmState == EGameFsmState.GameWin)],
+            Marks = () => (Map.LeverStarCount.Count, marks?.Invoke()),
         };
 
     private static FLittleStageData FirstRewardOfSeveralItems(Player player)

@@ -1,11 +1,42 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.PirateChest;
+using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Kills;
 
 /// <summary>What the pirate's chests pay.</summary>
 internal static class PirateChestKills
 {
+    [Kills]
+    private static PayingFlow MusketsThenChest(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.OpenPirateChest(held: 9, counted: 9);
+                // A card takes muskets only where the level leaves its face open.
+                Player.DealAdventureSketch(
+                    "8H 9S",
+                    "7C 2D",
+                    level => level.OpreationCardDatas.ForEach(card => card.CardID = ECardType.Empty)
+                );
+                player.StartPirateLevel();
+                player.Merge("8H");
+                player.TapNow(new CardName("9S").Find()!);
+                player.Wait(0.1f);
+            },
+            Steps =
+            [
+                () => player.WaitForResult(),
+                () =>
+                {
+                    player.LeaveResult();
+                    player.ClaimReward();
+                },
+            ],
+            Marks = () => ActivityEntity.Current.PirateTreasureChestActivityData?.TreasureChestStage,
+        };
+
     [Kills]
     private static PayingFlow LastChest(Player player) =>
         new()
