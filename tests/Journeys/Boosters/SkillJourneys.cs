@@ -75,6 +75,27 @@ public class SkillJourneys
     }
 
     [Journey]
+    public void A_die_slips_its_jokers_beneath_cards_that_lie_on_nothing_but_a_prop(Player player)
+    {
+        player.EnterLevel(
+            Player.SketchLevel,
+            () => LevelSketch.Build("8H@-4,2 KC@4,2 3D@2,9 5D@4,9 [MoveUpBoard:Boards2]@0,0,9", "7H 2D")
+        );
+        player.BringBoosters(Dice);
+        player.WaitForPlay();
+
+        Assert.Equal(4, Jokers().Count);
+        Assert.All(
+            Jokers(),
+            joker =>
+                Assert.Contains(
+                    BattleCenter.GetFieldOperationCards(),
+                    card => card != joker && Vector3.Distance(card.StagePos, joker.StagePos) < 0.6f
+                )
+        );
+    }
+
+    [Journey]
     public void Skill_cards_of_the_level_act_once_and_undo_passes_over_them(Player player)
     {
         player.StartLevel("8H/Plus3/KS 2C", "7C Plus3! 4D 4H");

@@ -224,6 +224,30 @@ public class LockJourneys
     }
 
     [Journey]
+    public void A_box_whose_joker_was_destroyed_takes_no_bought_card_back(Player player)
+    {
+        player.StartLevel("[GameBox:7;3]/9S KC", "7H 2D 3D");
+        for (var attempt = 0; attempt < 20; attempt++)
+        {
+            player.Tap(Prop<SceneGameBoxController>());
+            player.Wait(1.5f);
+            if (BattleCenter.GetFieldDealCards().Exists(card => LevelSketch.NameOf(card) == "Joker"))
+                break;
+            player.UndoForFree();
+        }
+
+        BattleCenter.FieldDealRemoveCard(0, player.CardsToDraw);
+        BattleCenter.FieldDeal.UseAddSkillCard(5);
+        player.WaitForRest();
+        player.UndoForFree();
+        player.Wait(1);
+
+        // The five, and the card that turned when the box took the last one.
+        Assert.Equal(("7H", 6), (player.TopCard, player.CardsToDraw));
+        Assert.All(BattleCenter.GetFieldDealCards(), card => Assert.True(card.IsLive));
+    }
+
+    [Journey]
     public void A_second_tap_takes_no_second_card(Player player)
     {
         player.StartLevel("[GameBox:7;3]@-4,0,-1/9S@-4,0 [ShuZiSuo]/9D KC@4,0", "2H 7S 7C 3D");

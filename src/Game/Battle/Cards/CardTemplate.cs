@@ -131,6 +131,13 @@ public abstract partial class CardTemplate : CardGameElementBase, IClickHandler,
     public Vector3 GetChangeScale() =>
         CurFieldType == EBattleFieldType.Operation && StageCardDataBase is { IsBig: true } ? BigCardScale : Vector3.One;
 
+    /// <summary>Where a point of the card is once the card lies in its place.</summary>
+    public Vector3 StagePoint(Vector3 point)
+    {
+        var tilt = float.DegreesToRadians(CardTemplateData.Transform?._eulerAngle.Z ?? 0);
+        return StagePos + Vector3.Transform(point * GetChangeScale(), Matrix4x4.CreateRotationZ(tilt));
+    }
+
     public bool IsNoHaveCardOrderPoker() =>
         CurTemplateType != ETemplateType.Poker || StageCardDataBase == null || HasRanklessEffect;
 

@@ -91,7 +91,7 @@ public sealed partial class BattleFieldOperation
     private static PokerTransformData PlaceBeneath(CardTemplate target)
     {
         var (position, angles) = (target.Node.Position, target.Node.LocalAngles);
-        if (target.CardParents.Where(below => below.IsDisplay).Min()?.Node is { } next)
+        if (target.CardParents.OfType<CardTemplate>().Where(below => below.IsDisplay).Min()?.Node is { } next)
         {
             var gap = next.Position - position;
             position += new Vector3(gap.X / 2, gap.Y / 2, MathF.Abs(gap.Z) / 2 + 0.05f);

@@ -30,7 +30,7 @@ public sealed class ButterflyAdditionalEffectContoller : VisibleEffect
     public bool IsShow { get; private set; } = true;
 
     /// <summary>Where the butterfly lands. It may choose a card that is still turning, so this needs no picture.</summary>
-    public Vector3 Platform => Card.StagePos + PlatformOffset;
+    public Vector3 Platform => Card.StagePoint(PlatformOffset);
 
     protected override (EGameEvet Event, GameEventHandler Handler)[] Subscriptions =>
         [(EGameEvet.OperatinUndoStart, FlyBackWithCard)];

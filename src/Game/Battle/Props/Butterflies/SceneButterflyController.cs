@@ -31,6 +31,7 @@ public sealed class SceneButterflyController : VisibleProp
     private const int MovesOnAFlower = 3;
     private const int ImportantCardsOfARun = 3;
     private const float MoveSpeed = 5;
+    private const float SettleTime = 0.2f;
 
     /// <summary>The flowers visited in this run, newest last.</summary>
     private readonly List<TargetData> TargetCards = [];
@@ -224,6 +225,7 @@ public sealed class SceneButterflyController : VisibleProp
         _flight?.Kill();
         SetButterflyStage(state);
         Node.LocalScale = new(target.X > Node.Position.X ? -1 : 1, 1, 1);
+        Node.RotateTo(Vector3.Zero, SettleTime).For(this);
         return _flight = Node.MoveTo(target, Vector2.Distance(Node.Position.XY(), target.XY()) / MoveSpeed).For(this);
     }
 
@@ -231,6 +233,9 @@ public sealed class SceneButterflyController : VisibleProp
     {
         flower.SetFlowerState(FlowerState.Dou);
         Node.LocalScale = Vector3.One;
+
+        // On a tilted card an upright butterfly would hide the rank.
+        Node.RotateTo(flower.Card.CardTemplateData.Transform?._eulerAngle ?? Vector3.Zero, SettleTime).For(this);
         SetButterflyStage(ButterflyState.daiji);
         AudioManager.PlaySound("uifly");
         Explain();

@@ -71,7 +71,7 @@ public abstract class GatheredEffect : VisibleEffect
         receiver.UpdateUI(this);
         IsBusy = true;
         Visual!.LocalScale = new(LandingScale);
-        Fly(receiver.GetPoint(), Card.StagePos + RestPlace, scale: 1, LongestReturn)
+        Fly(receiver.GetPoint(), Card.StagePoint(RestPlace), scale: 1, LongestReturn)
             .OnComplete(() =>
             {
                 Reattach();

@@ -19,13 +19,15 @@ public sealed class SceneGameBoxUndo : PropTakeUndo
     protected override void SceondStep()
     {
         ScenePropsManager.Instance.SceneGameBoxCoin -= CoinNum;
-        if (RewardCardTemplate is { } joker)
+
+        // An effect may have destroyed the joker, whose object may be another card of the pile by now.
+        if (
+            RewardCardTemplate is { StageCardDataBase.CardID: ECardType.CommonPuke } joker
+            && BattleCenter.GetFieldDealCards().Contains(joker)
+        )
         {
-            BattleCenter.FieldDeal.RemoveCard(joker);
+            BattleCenter.FieldDeal.TakeBack(joker, CurGameBox.Node.Position, endScale: 1, TakingProp.LegTime);
             BattleCenter.FieldDeal.ResetPos();
-            joker.Node.KillTweens();
-            joker.SortOrder.SetSortOrderInPlayTween();
-            joker.Node.MoveTo(CurGameBox.Node.Position.XY(), TakingProp.LegTime).OnComplete(joker.ResourceClear);
         }
         base.SceondStep();
     }
