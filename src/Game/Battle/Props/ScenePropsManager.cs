@@ -72,7 +72,12 @@ public sealed partial class ScenePropsManager : DravikSingletion<ScenePropsManag
         return prop;
     }
 
-    private void LevelEnded(object? sender, EventArgs? args) => ClearSceneProps();
+    private void LevelEnded(object? sender, EventArgs? args)
+    {
+        foreach (var prop in Props.OfType<VisibleProp>())
+            prop.FadeAway();
+        ClearSceneProps();
+    }
 
     private void ClearSceneProps()
     {

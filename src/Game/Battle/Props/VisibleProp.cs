@@ -9,6 +9,8 @@ public abstract class VisibleProp : ScenePropsBasic
     /// <summary>The id under which a clearing item lists the props that lie on cards.</summary>
     public const int CoveringPropsDebuff = 1000;
 
+    private const float FadeTime = 0.4f;
+
     private readonly List<Node> _parts = [];
 
     /// <summary>The prop is off the board, until <see cref="Return"/>.</summary>
@@ -74,6 +76,27 @@ public abstract class VisibleProp : ScenePropsBasic
             PoolManager.Instance.RetrunPrefab(part);
         _parts.Clear();
         (Visual, IsBusy) = (null, false);
+    }
+
+    /// <summary>The level is decided. The pictures fade by themselves, and are no longer the prop's.</summary>
+    public void FadeAway()
+    {
+        if (!IsDisplay)
+            return;
+        var (parts, alpha) = (_parts.ToList(), new AlphaGroup());
+        var remains = new Node("Remains").With(alpha);
+        BirthManager.ScenePropsRoot.AddChildren(remains);
+        foreach (var picture in Node.Children.ToList())
+            picture.SetParent(remains);
+        _parts.Clear();
+        Tween
+            .To(() => alpha.Alpha, now => alpha.Alpha = now, 0, FadeTime)
+            .OnComplete(() =>
+            {
+                foreach (var part in Enumerable.Reverse(parts))
+                    PoolManager.Instance.RetrunPrefab(part);
+                remains.Destroy();
+            });
     }
 
     protected static string[] Split(string? text, char separator) =>
