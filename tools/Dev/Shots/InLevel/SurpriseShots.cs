@@ -25,7 +25,8 @@ public static class SurpriseShots
     [Shot]
     public static void Turning(Player player)
     {
-        player.StartLevel("8H/? 9S/? 10D/? JC/? QH/? KS/?", "7C 2D 5H 9C", HideSurprises);
+        var pairs = "8H 9S 10D JC QH KS".Split(' ').Select((card, i) => $"{card}@{2 * i - 5},-1/?@{2 * i - 5},0.1");
+        player.StartLevel(string.Join(' ', pairs), "7C 2D 5H 9C", HideSurprises);
         player.Wait(1);
         player.Snap("surprise-covered");
 
