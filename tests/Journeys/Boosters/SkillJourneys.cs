@@ -42,6 +42,15 @@ public class SkillJourneys
     }
 
     [Journey]
+    public void A_king_finds_cards_even_in_the_first_level_where_all_faces_are_fixed(Player player)
+    {
+        player.EnterLevel("1");
+        player.BringBoosters(King);
+        player.WaitForPlay();
+        Assert.Equal(2, Jokers().Count);
+    }
+
+    [Journey]
     public void Boosters_run_in_turn_and_the_first_die_rolls_four(Player player)
     {
         player.EnterLevel("startprops_1");

@@ -13,6 +13,11 @@ public sealed partial class BattleFieldOperation
     private IEnumerable<PokerTemplate> FreeCards =>
         Pokers.Where(card => card is { IsHide: false, IsCovered: false, IsDisplay: true });
 
+    private IEnumerable<PokerTemplate> PlainHiddenCards =>
+        Pokers.Where(card =>
+            card is { IsHide: true, IsCovered: true, IsDisplay: true, CurEffect: null } && !IsLockedIn(card)
+        );
+
     /// <summary>Takes a random run of neighbouring ranks out of a list, starting with one card.</summary>
     public static List<PokerTemplate> GetHighCardList(List<PokerTemplate> pokerDatas, PokerTemplate firstPoker)
     {
@@ -84,15 +89,11 @@ public sealed partial class BattleFieldOperation
 
     /// <summary>The plain covered cards without a fixed face, which a booster may replace.</summary>
     public List<PokerTemplate> GetRandomHideCardList() =>
-        [
-            .. Pokers.Where(card =>
-                card is { IsHide: true, IsCovered: true, IsDisplay: true, CurEffect: null }
-                && card.StageCardDataBase?.PokerData == null
-                && !IsLockedIn(card)
-            ),
-        ];
+        [.. PlainHiddenCards.Where(card => card.StageCardDataBase?.PokerData == null)];
 
-    public PokerTemplate? GetRandomHideCard() => PickInReach(GetRandomHideCardList());
+    /// <summary>The first levels have nothing but fixed faces, and a booster must not be wasted on them.</summary>
+    public PokerTemplate? GetRandomHideCard() =>
+        PickInReach(GetRandomHideCardList()) ?? PickInReach([.. PlainHiddenCards]);
 
     public PokerTemplate? GetGuideMergeCard(PokerTemplate? recycleTop) =>
         FreeCards.FirstOrDefault(card => card.CurEffect == null && card.Node.IsInViewPort() && Fits(recycleTop, card));
