@@ -138,6 +138,8 @@ public sealed partial class BattleCenter : Component
         EndPlay();
         MapLevelController.Instance.AddLevelStarNum(0);
         GameDataCenter.FailedChangeTDP();
+        if (!Simulation.IsEnable)
+            PlayerStageManager.Settle(isCleared: false);
     }
 
     public static void ResourceClear()

@@ -131,6 +131,20 @@ public class PerkTests : SavedGameTest
     }
 
     [Isolated]
+    public void The_reward_of_a_day_that_begins_while_the_game_is_open_is_due()
+    {
+        Start();
+        Perks.AddTalent(8);
+        RunSavePass();
+        Assert.False(Perks.GetPurchaseReward);
+
+        Host.SkipTime(TimeSpan.FromDays(1));
+        RunSavePass();
+
+        Assert.True(Perks.GetPurchaseReward);
+    }
+
+    [Isolated]
     public void A_subscription_runs_to_the_end_of_its_period_or_while_the_store_says_so()
     {
         Start();

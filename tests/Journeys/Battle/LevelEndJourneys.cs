@@ -1,7 +1,6 @@
 using Veltrane.Game.Battle;
 using Veltrane.Game.Flow;
 using Veltrane.Game.Map;
-using static Veltrane.Game.Battle.UIForceOpenQueueManager;
 
 namespace Veltrane.Tests.Journeys.Battle;
 
@@ -10,25 +9,26 @@ public class LevelEndJourneys
     private const string ElevenCards = "7C ? ? ? ? ? ? ? ? ? ?";
 
     [Journey]
-    public void Ten_leftover_cards_pay_out_one_by_one_and_their_coins_are_still_to_be_credited(Player player)
+    public void A_win_is_recorded_with_the_coins_of_ten_leftover_cards_before_they_pay_out_one_by_one(Player player)
     {
         player.StartLevel(field: "8H", pile: ElevenCards);
         var settlements = Count(EGameEvet.GameWinSettlement);
         player.TapNow(Card("8H").Find()!);
 
         player.WaitUntil(() => BattleCenter.FieldDeal.DealCount == 1);
-        var first = Clock.Time;
+        var (first, coins) = (Clock.Time, player.Coins);
+        Assert.NotEqual(0, MapLevelController.Instance.GetLevelStarCount(Player.SketchLevel));
         player.WaitUntil(() => BattleCenter.FieldDeal.DealCount == 10);
         Assert.Equal(9 * 0.4315, Clock.Time - first, tolerance: 0.04);
 
         BattleCenter.GameFailed(EEnd_type.settingExit);
         player.WaitForLevelEnd();
-        GameDataCenter.SetBattleInfo(ForceType.winEffect);
 
         var result = GameDataCenter.ResultInfo!;
         Assert.True(GameDataCenter.IsSuccess);
         Assert.Equal((1, "3.11"), (settlements(), BattleCenter.StageEnd.end_type));
         Assert.True(GameDataCenter.WinDealCoin > 0);
+        Assert.Equal(coins, player.Coins);
         Assert.Equal(result.coinsReward + result.vipAddCoin + GameDataCenter.WinDealCoin, result.addCoin);
         Assert.Empty(World.FindAll<CardTemplate>());
     }

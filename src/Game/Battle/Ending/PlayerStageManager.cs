@@ -28,13 +28,13 @@ public static class PlayerStageManager
             OpenPanelMangr.OpenUIWindow(nameof(pkUIStartGamePanel), showType, ePageType)
         );
 
-    /// <summary>Settles a level in the step in which it is cleared, before its leftover cards are seen to pay out.</summary>
-    public static void SettleWin()
+    /// <summary>Settles a level in the step in which it is decided, before its last cards pay out or fall.</summary>
+    public static void Settle(bool isCleared)
     {
         GameDataCenter.StageEnd();
-        if (!UIBattelPanel.IsChallengeTaskMet())
+        if (!isCleared || !UIBattelPanel.IsChallengeTaskMet())
         {
-            LevelSettlement.Settle(ForceType.GameWinAndChallengeFailed);
+            LevelSettlement.Settle(isCleared ? ForceType.GameWinAndChallengeFailed : ForceType.loseEffect);
             return;
         }
         PassToGiveReward(GetWinRewardData());
@@ -42,7 +42,7 @@ public static class PlayerStageManager
         LevelSettlement.Settle(ForceType.winEffect);
     }
 
-    /// <summary>Leads from the level to its result, and settles it if it is lost.</summary>
+    /// <summary>Leads from the level to its result.</summary>
     public static void StageGameEnd(stageState state)
     {
         switch (state)
@@ -51,8 +51,6 @@ public static class PlayerStageManager
                 QueueWin();
                 break;
             case stageState.lose:
-                GameDataCenter.StageEnd();
-                LevelSettlement.Settle(ForceType.loseEffect);
                 QueueLoss(ForceType.loseEffect);
                 break;
             case stageState.loseTask:

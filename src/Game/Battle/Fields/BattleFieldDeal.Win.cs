@@ -103,7 +103,7 @@ public sealed partial class BattleFieldDeal
         }
         GameDataCenter.score = BattleStarScore.CurStarScore;
         BattleActivities.GameWin();
-        PlayerStageManager.SettleWin();
+        PlayerStageManager.Settle(isCleared: true);
     }
 
     private static void hideRightCards()

@@ -3,7 +3,7 @@ namespace Veltrane.Game.Data;
 /// <summary>How far the player is on today's ladder of rewarded videos.</summary>
 public class MotivationalVideoData() : BaseEntity<MotivationalVideoData>(GameInterface.MotivationalVideoData)
 {
-    /// <summary>When the last video ended; the cooldown runs from here.</summary>
+    /// <summary>When the rest after the last run of the ladder is over.</summary>
     public DateTime OpenTime
     {
         get;

@@ -36,6 +36,13 @@ public class TalentDataEntity() : BaseEntity<TalentDataEntity>(GameInterface.Tal
         decoded?.SubscriptionTalent = SubscriptionTalent;
         return decoded;
     }
+
+    /// <summary>A game that is left open overnight has no login on the new day, which would make its reward due.</summary>
+    public override void CrossDayLocal()
+    {
+        TalentController.Instance.CheckGetReward(ETalentType.ETalent3);
+        TalentController.Instance.CheckGetReward(ETalentType.ETalent8);
+    }
 }
 
 /// <summary>A held perk.</summary>
