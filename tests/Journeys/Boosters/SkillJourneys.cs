@@ -51,6 +51,23 @@ public class SkillJourneys
     }
 
     [Journey]
+    public void A_king_takes_over_the_coin_of_the_card_that_he_replaces(Player player)
+    {
+        player.EnterLevel(Player.SketchLevel, AwardLevel);
+        player.BringBoosters(King);
+        player.WaitForPlay();
+        player.Merge("8H Joker 9S Joker");
+        Assert.Equal((1 + 2 + 3 + 4) * AwardLevelManager.Instance.GetBaseAward, AwardLevelManager.Instance.m_AllAward);
+
+        static LevelGameData AwardLevel()
+        {
+            var level = LevelSketch.Build("8H/? 9S/? KC", "7C 2D");
+            level.LevelID = "award_10";
+            return level;
+        }
+    }
+
+    [Journey]
     public void Boosters_run_in_turn_and_the_first_die_rolls_four(Player player)
     {
         player.EnterLevel("startprops_1");

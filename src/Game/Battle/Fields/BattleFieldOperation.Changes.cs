@@ -27,6 +27,7 @@ public sealed partial class BattleFieldOperation
             place
         );
         BattleActivities.ReplaceCard(oldCard, newCard);
+        AwardLevelManager.Instance.PassIcon(oldCard, newCard);
         oldCard.Node.Position += Vector3.UnitZ * 0.1f;
         oldCard.SortOrder.SetSortOrderIndex(
             oldCard.SortOrder.GetCurSortOrder() - SortOrderDefine.OperationCardSortOrderMultiple / 2

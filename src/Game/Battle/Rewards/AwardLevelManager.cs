@@ -45,18 +45,14 @@ public sealed class AwardLevelManager : DravikSingletion<AwardLevelManager>
     {
         allCoinIcons.Clear();
         foreach (var card in cards)
-        {
-            card.GetPrefab(
-                AwardLevelArt.Icon,
-                card.EffectRoot,
-                PrefabType.Item,
-                icon =>
-                {
-                    icon.Active = !card.IsHide;
-                    allCoinIcons[card.ID] = (icon, card.StagePos);
-                }
-            );
-        }
+            AddIcon(card);
+    }
+
+    /// <summary>Gives a card's coin to the one that takes its place.</summary>
+    public void PassIcon(CardTemplate from, CardTemplate to)
+    {
+        if (allCoinIcons.Remove(from.ID))
+            AddIcon(to);
     }
 
     public void PlayAwardLevelStartEff() =>
@@ -151,6 +147,18 @@ public sealed class AwardLevelManager : DravikSingletion<AwardLevelManager>
                 });
         }
     }
+
+    private void AddIcon(CardTemplate card) =>
+        card.GetPrefab(
+            AwardLevelArt.Icon,
+            card.EffectRoot,
+            PrefabType.Item,
+            icon =>
+            {
+                icon.Active = !card.IsHide;
+                allCoinIcons[card.ID] = (icon, card.StagePos);
+            }
+        );
 
     private void GetCoinAward(object? sender, EventArgs? args)
     {
