@@ -208,6 +208,23 @@ public class CharacterJourneys
     }
 
     [Journey]
+    public void A_board_that_comes_back_leaves_its_spent_package_hidden_until_that_is_undone(Player player)
+    {
+        player.StartLevel("8H@-2,0/?+AddCardPackage:2 9S@2,0 JC@0,9 QD@2,9 [MoveUpBoard:Boards2]@0,0,9", "7H 2D 3D");
+        var package = BattleCenter.GetFieldOperationCards().Single(card => card.CurEffect != null);
+        var counter = Prop<SceneMoveUpBoardController>().UIScenePropsMoveUpBoard!.Node;
+        player.Merge("8H 9S");
+        player.UndoForFree();
+        Assert.False(package.IsDisplay);
+        Assert.Equal("1", counter.GetInChildren<Label>()!.Text);
+
+        player.UndoForFree();
+        player.WaitForRest();
+        Assert.True(package.IsDisplay);
+        Assert.Equal("2", counter.GetInChildren<Label>()!.Text);
+    }
+
+    [Journey]
     public void A_creature_is_reported_once_when_freed_and_once_when_that_is_undone(Player player)
     {
         List<(int Kind, int Count)> reports = [];

@@ -28,15 +28,12 @@ public sealed partial class SceneMoveUpBoardController : VisibleProp
     protected override Vector3 GuidePoint => CounterPoint;
 
     protected override (EGameEvet Event, GameEventHandler Handler)[] Subscriptions =>
-        [(EGameEvet.OperatinUndoStart, ReturnMarker)];
+        [(EGameEvet.OperatinUndoStart, ReturnMarker), (EGameEvet.OperatinUndoOver, Recount)];
 
     private Vector3 CounterPoint => UIScenePropsMoveUpBoard?.tizi.Position.XY().WithZ() ?? Node.Position;
 
     private IEnumerable<CardGameElementBase> HiddenCards =>
-        MoveUpBoardDatas
-            .Skip(CurBoardIndex + 1)
-            .SelectMany(board => board.CardGameElementBases)
-            .Where(card => !card.IsDisplay);
+        MoveUpBoardDatas.Skip(CurBoardIndex + 1).SelectMany(CardsInField).Where(card => !card.IsDisplay);
 
     /// <summary>The background of a level with boards; empty for any other.</summary>
     public static string GetBattleBgName() =>
@@ -126,11 +123,18 @@ public sealed partial class SceneMoveUpBoardController : VisibleProp
 
     protected override void OnBattleStart() => ChangeBoard();
 
+    /// <summary>A board also knows the cards that have left it, which must stay as they are.</summary>
+    private static IEnumerable<CardGameElementBase> CardsInField(MoveUpBoardData board) =>
+        board.CardGameElementBases.Intersect(BattleCenter.GetFieldOperationCards());
+
+    /// <summary>An effect may have put a card back together with the one that was merged.</summary>
+    private void Recount(object? sender, EventArgs? args) => UIScenePropsMoveUpBoard?.RefreshUI();
+
     /// <summary>Shows the cards of the board in play, and hides those of the boards ahead.</summary>
     private void ChangeBoard()
     {
         foreach (var (i, board) in MoveUpBoardDatas.Index().Skip(CurBoardIndex))
-        foreach (var card in board.CardGameElementBases)
+        foreach (var card in CardsInField(board).ToList())
         {
             if (i == CurBoardIndex)
                 card.Display();
@@ -145,7 +149,7 @@ public sealed partial class SceneMoveUpBoardController : VisibleProp
         var moving = MoveUpBoardDatas.Skip(Math.Max(CurBoardIndex, nextBoardIndex));
         CurBoardIndex = nextBoardIndex;
         BattleScene.Instance.Move(new(0, -CurBoardIndex, 0), ScrollTime);
-        foreach (var card in moving.SelectMany(board => board.CardGameElementBases))
+        foreach (var card in moving.SelectMany(CardsInField))
         {
             card.StagePos = card.InitStagePos - Vector3.UnitY * MoveUpBoardDatas[CurBoardIndex].Offset;
             card.Node.MoveTo(card.StagePos, ScrollTime).Eased(Ease.InOutCubic).For(this);
