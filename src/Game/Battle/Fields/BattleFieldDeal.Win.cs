@@ -2,7 +2,8 @@ using Veltrane.Game.Flow;
 
 namespace Veltrane.Game.Battle;
 
-// Paying out the cards that are left when the level is won. The level is settled first, so what follows is only a show.
+// Paying out the cards that are left when the level is won. They count and the level is settled within GameWin, so all
+// that follows is only a show.
 public sealed partial class BattleFieldDeal
 {
     private const float OpenCollectCardTime = 0.2f;
@@ -36,8 +37,6 @@ public sealed partial class BattleFieldDeal
             hideRightCards();
         }
         List<LeftoverPayout> payouts = [.. _cards.Select((card, i) => card.PayOut(place: i + 1))];
-        if (!Simulation.IsEnable)
-            Settle();
 
         var interval = ConstConfig.mData.successAnimationCD = PayoutInterval(count);
         var start = hasPanel ? PanelHeadStart : 0;
@@ -54,6 +53,8 @@ public sealed partial class BattleFieldDeal
         _unfinishedPayouts = 1 + (hasPanel ? 1 : 0) + (collects ? 1 : 0);
         var pause = Simulation.IsEnable ? SimulatedSettlementPause : SettlementPause;
         BattleCenter.Delay(start + interval * count + pause, FinishPayout);
+        if (!Simulation.IsEnable)
+            Settle();
     }
 
     /// <summary>The activity's panel for the leftover cards has closed.</summary>

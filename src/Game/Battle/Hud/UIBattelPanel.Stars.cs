@@ -29,8 +29,6 @@ public sealed partial class UIBattelPanel
 
     public static Node? _RwardTransform { get; private set; }
 
-    public static int GetStarCount() => StarCount;
-
     public static Vector3 GetCoinPos() => OnBoard(_coinTransform!);
 
     public static Vector2 GetCoinPosUIPos() => _coinTransform!.Position.XY();
