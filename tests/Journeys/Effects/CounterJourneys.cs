@@ -96,10 +96,29 @@ public class CounterJourneys
             Assert.Null(UIStandOffPanel.Instance);
         }
 
-        Start(player, "KS+ColorLock/3D 8S 9C 4C", "7C 2D");
-        player.Merge("8S");
-        player.Tap("EndButton");
-        player.WaitUntil(() => !BattleCenter.CurBattling);
+        // The last red card may go with a merge, or be the bomb that is thrown off the board.
+        foreach (var (field, last) in new[] { ("KH+ColorLock 8D 4C 9H+StepsBomb", "8D 9H"), ("3D 8S 9C 4C", "8S") })
+        {
+            Start(player, $"KS+ColorLock/{field}", "7C 2D");
+            player.Merge(last);
+            player.Tap("EndButton");
+            player.WaitUntil(() => !BattleCenter.CurBattling);
+        }
+    }
+
+    [Journey(Offline = true)]
+    public void Arrows_point_up_or_down_and_numbers_stand_upright_however_their_cards_are_turned(Player player)
+    {
+        player.StartLevel(
+            "5S+ChangeBig 5H+ChangeSmall 4C+Joker",
+            "7C",
+            level => level.OpreationCardDatas.ForEach(card => card.CurTransform._eulerAngle.Z = 20)
+        );
+        player.Wait(1);
+        Assert.Equal([0, 180, 0], [Turn(0, "Orgin"), Turn(1, "Orgin"), Turn(2, EffectArt.CounterName)]);
+
+        static float Turn(int place, string part) =>
+            MathF.Round(EffectOf<VisibleEffect>(place).Visual!.FindDeep(part)!.Angles.Z);
     }
 
     [Journey(Offline = true)]

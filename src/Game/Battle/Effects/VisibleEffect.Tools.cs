@@ -8,6 +8,9 @@ public abstract partial class VisibleEffect
 
     protected bool IsReleased { get; private set; }
 
+    /// <summary>The degrees by which the card lies turned on the board.</summary>
+    protected float CardTurn => Card.CardTemplateData.Transform?._eulerAngle.Z ?? 0;
+
     /// <summary>Further events that the effect hears from its start until its release.</summary>
     protected virtual (EGameEvet Event, GameEventHandler Handler)[] Subscriptions => [];
 
@@ -48,9 +51,15 @@ public abstract partial class VisibleEffect
             clips.PlayThen(clip, then);
     }
 
-    /// <summary>Sets the number of a picture that has an <see cref="EffectArt.Counter"/>.</summary>
-    protected void ShowNumber(int number) =>
-        Visual?.FindDeep(EffectArt.CounterName)!.Require<WorldText>().Text = $"{number}";
+    /// <summary>Sets the number of a picture that has an <see cref="EffectArt.Counter"/>, upright on the screen.</summary>
+    protected void ShowNumber(int number)
+    {
+        if (Visual == null)
+            return;
+        var counter = Visual.FindDeep(EffectArt.CounterName)!;
+        counter.Require<WorldText>().Text = $"{number}";
+        counter.LocalAngles = new(0, 0, -CardTurn);
+    }
 
     /// <summary>Plays a burst over the card, which returns to the pool by itself.</summary>
     protected void Burst(string effect) => BoardEffects.Play(effect, Card.Node.Position);

@@ -26,8 +26,9 @@ public abstract class ChangeCardEffect(EChangePokerType direction) : VisibleEffe
         return true;
     }
 
+    /// <summary>The arrow points up or down on the screen, however the card is turned.</summary>
     protected override void OnLoaded() =>
-        Visual!.Child("Orgin").LocalAngles = new(0, 0, direction == EChangePokerType.Up ? 0 : 180);
+        Visual!.Child("Orgin").LocalAngles = new(0, 0, (direction == EChangePokerType.Up ? 0 : 180) - CardTurn);
 
     protected override void EnterInvalidation() => Visual?.Active = false;
 

@@ -16,6 +16,8 @@ public sealed partial class ColorLockAdditionalEffectContoller : VisibleEffect
     /// <summary>The id of the card whose merge filled each filled slot.</summary>
     private readonly Dictionary<EPokerSuit, string> SuitState = [];
 
+    private Tween? _standOffCheck;
+
     /// <summary>0 for red, 1 for black.</summary>
     public int InitColorLockState { get; private set; }
 
@@ -25,7 +27,8 @@ public sealed partial class ColorLockAdditionalEffectContoller : VisibleEffect
         [
             (EGameEvet.OperationMergeStart, MergeOver),
             (EGameEvet.OperatinUndoStart, Undo),
-            (EGameEvet.OperationMergeOver, OperationMergeOver),
+            (EGameEvet.OperationMergeOver, CheckStandOffSoon),
+            (EGameEvet.CardRunFinish, CheckStandOffSoon),
         ];
 
     private bool IsRed => InitColorLockState == 0;
@@ -128,15 +131,19 @@ public sealed partial class ColorLockAdditionalEffectContoller : VisibleEffect
         AudioManager.PlaySound("relock_back");
     }
 
-    private void OperationMergeOver(object? sender, EventArgs? e) =>
-        Delay(
-            StandOffDelay,
-            () =>
-            {
-                if (UIStandOffPanel.Instance == null && IsStandOff())
-                    OpenPanelMangr.OpenUIWindow(nameof(UIStandOffPanel), "T-UNLOCK", "UNLOCK");
-            }
-        );
+    /// <summary>Waits for the board to rest, since a bomb or a black hole also takes cards from the lock, without a merge.</summary>
+    private void CheckStandOffSoon(object? sender, EventArgs? e)
+    {
+        _standOffCheck?.Kill();
+        _standOffCheck = Delay(StandOffDelay, CheckStandOff);
+    }
+
+    private void CheckStandOff()
+    {
+        // An undo may be bringing back the very card that is missed.
+        if (!BattleUndoManager.Instance.IsUndoing && UIStandOffPanel.Instance == null && IsStandOff())
+            OpenPanelMangr.OpenUIWindow(nameof(UIStandOffPanel), "T-UNLOCK", "UNLOCK");
+    }
 
     private PokerTemplate? OtherCard(object? sender) =>
         State == EffectState.Idle && sender is PokerTemplate card && card != Card ? card : null;
