@@ -120,16 +120,25 @@ public sealed class Draft(LevelGameData level, Dice dice, bool isIntroduction, i
         return placed;
     }
 
-    /// <summary>Puts an effect that can hold its card for long where it shuts in few others.</summary>
+    /// <summary>
+    /// Puts an effect that lives on the cards cleared after its own has turned where the most are left. A card above is
+    /// worse than one beneath, as its turn may come late.
+    /// </summary>
     public int PutAside(AdditionalEffectID effect, int count)
     {
-        const int MostShutIn = 4;
-        return Change(
-            count,
-            Zone.Anywhere,
-            card => card.AdditionalEffectID = effect,
-            card => Cards.Count(other => IsBeneath(other, card)) <= MostShutIn
-        );
+        const int CardAbove = 3;
+        var chosen = Candidates(Zone.Anywhere)
+            .OrderBy(card =>
+                Cards.Sum(other =>
+                    IsBeneath(card, other) ? CardAbove
+                    : IsBeneath(other, card) ? 1
+                    : 0
+                )
+            )
+            .Take(count)
+            .ToList();
+        chosen.ForEach(card => card.AdditionalEffectID = effect);
+        return chosen.Count;
     }
 
     /// <summary>Ties near cards of one layer, so that no two ropes can wait for each other.</summary>

@@ -16,8 +16,6 @@ public sealed partial class ColorLockAdditionalEffectContoller : VisibleEffect
     /// <summary>The id of the card whose merge filled each filled slot.</summary>
     private readonly Dictionary<EPokerSuit, string> SuitState = [];
 
-    private Tween? _standOffCheck;
-
     /// <summary>0 for red, 1 for black.</summary>
     public int InitColorLockState { get; private set; }
 
@@ -27,8 +25,7 @@ public sealed partial class ColorLockAdditionalEffectContoller : VisibleEffect
         [
             (EGameEvet.OperationMergeStart, MergeOver),
             (EGameEvet.OperatinUndoStart, Undo),
-            (EGameEvet.OperationMergeOver, CheckStandOffSoon),
-            (EGameEvet.CardRunFinish, CheckStandOffSoon),
+            (EGameEvet.CardRunFinish, CardRunFinish),
         ];
 
     private bool IsRed => InitColorLockState == 0;
@@ -131,12 +128,8 @@ public sealed partial class ColorLockAdditionalEffectContoller : VisibleEffect
         AudioManager.PlaySound("relock_back");
     }
 
-    /// <summary>Waits for the board to rest, since a bomb or a black hole also takes cards from the lock, without a merge.</summary>
-    private void CheckStandOffSoon(object? sender, EventArgs? e)
-    {
-        _standOffCheck?.Kill();
-        _standOffCheck = Delay(StandOffDelay, CheckStandOff);
-    }
+    /// <summary>A merge may have taken the lock's last chance, but so may a bomb or a black hole, which merge nothing.</summary>
+    private void CardRunFinish(object? sender, EventArgs? e) => Delay(StandOffDelay, CheckStandOff);
 
     private void CheckStandOff()
     {
