@@ -43,4 +43,24 @@ public class CoinTotalJourneys
             return player.Coins - before;
         }
     }
+
+    [Journey]
+    public void A_lost_level_shows_the_coins_of_its_treasure_box_as_kept(Player player)
+    {
+        player.StartLevel("[GameBox:7;3] 8S KC", "7H 7D 2C");
+        var before = player.Coins;
+        for (var attempt = 0; attempt < MostAttempts; attempt++)
+        {
+            player.Tap(Prop<SceneGameBoxController>());
+            if (ScenePropsManager.Instance.SceneGameBoxCoin > 0)
+                break;
+            player.UndoForFree();
+        }
+        player.Merge("8S");
+        player.GiveUp();
+
+        var total = player.WaitForResult().Node.FindDeep("Total")!.GetInChildren<Label>()!.Text;
+        Assert.InRange(player.Coins - before, 200, 600);
+        Assert.Equal(Kit.Grouped(player.Coins - before), total);
+    }
 }

@@ -10,15 +10,28 @@ public sealed partial class pkUIBattleResultPanel
 
     private static BattleResultInfo Coins => GameDataCenter.ResultInfo!;
 
+    private (string Key, int Coins, Action? Stamp)[] Bonuses =>
+        [
+            ("RESULT_BONUS_VIP", Coins.vipAddCoin, () => VipTip.Active = true),
+            ("RESULT_BONUS_JACKPOT", Coins.JackPotCoinNum, null),
+            ("RESULT_BONUS_BOX", Coins.SceneGameBoxCoin, null),
+            ("RESULT_BONUS_MERMAID", ScenePropsManager.Instance.MermaidCoin, null),
+            ("ITEM_COIN_BONUS", Coins.TalentAddCoin, () => StampPerk("+50%")),
+            ("ITEM_COIN_BONUS", Coins.TalentAddCoin1, () => StampPerk("+20%")),
+            ("RESULT_BONUS_AWARD", AwardLevelManager.Instance.m_AllAward, null),
+        ];
+
     private void StartAddCoin()
     {
         buttons.Interactable = true;
         ShowTokens();
 
+        // A loss has no bonus steps, but keeps what a box or a mermaid has paid.
+        var total = Coins.maxCoin + (starNUm > 0 ? 0 : Bonuses.Sum(bonus => bonus.Coins));
         streaksNum.Text = Kit.Grouped(Coins.cardCoin);
         counting = Tween
             .Sequence()
-            .Then(ShowValueChange(0, Coins.maxCoin, youWonNum))
+            .Then(ShowValueChange(0, total, youWonNum))
             .With(ShowValueChange(0, Coins.coinsReward, completionNum))
             .With(ShowValueChange(0, Coins.challengeNum, challengeRewardNum));
         if (Coins.addCoin > 0)
@@ -36,19 +49,8 @@ public sealed partial class pkUIBattleResultPanel
 
     private Sequence AddBonusSteps(Sequence steps)
     {
-        (string Key, int Coins, Action? Stamp)[] bonuses =
-        [
-            ("RESULT_BONUS_VIP", Coins.vipAddCoin, () => VipTip.Active = true),
-            ("RESULT_BONUS_JACKPOT", Coins.JackPotCoinNum, null),
-            ("RESULT_BONUS_BOX", Coins.SceneGameBoxCoin, null),
-            ("RESULT_BONUS_MERMAID", ScenePropsManager.Instance.MermaidCoin, null),
-            ("ITEM_COIN_BONUS", Coins.TalentAddCoin, () => StampPerk("+50%")),
-            ("ITEM_COIN_BONUS", Coins.TalentAddCoin1, () => StampPerk("+20%")),
-            ("RESULT_BONUS_AWARD", AwardLevelManager.Instance.m_AllAward, null),
-        ];
-
         var total = Coins.maxCoin;
-        foreach (var (key, coins, stamp) in bonuses.Where(bonus => bonus.Coins > 0))
+        foreach (var (key, coins, stamp) in Bonuses.Where(bonus => bonus.Coins > 0))
         {
             steps
                 .Wait(PauseSeconds)
