@@ -101,8 +101,6 @@ public abstract class AdditionalEffectContollerBasic : Component
 
     public virtual bool IsClickInStageSimulator() => true;
 
-    public virtual void Preload() { }
-
     public int GetAdditionalEffectID() => (int)Kind;
 
     public AdditionalEffectData GetAdditionalEffect() => m_AdditionalEffectData;
