@@ -34,5 +34,9 @@ internal static class ActivityTour
         player.PassTime(TimeSpan.FromDays(30));
         player.Wait(5);
         player.DropPopups();
+        // What is only dropped comes again.
+        player.Wait(5);
+        while (player.TryTap("Continue") || player.TryTap("Claim"))
+            player.Wait(3);
     }
 }

@@ -20,7 +20,8 @@ internal static class FrameProbe
         var panels = window.Time(() => OpenPanels(player, level));
         var activities = window.Time(() => ActivityTour.OpenEach(player));
         ActivityTour.EndAll(player);
-        var deal = window.Time(() => player.StartLevel(level));
+        player.TapLevel(level);
+        var deal = window.Time(player.PressPlay);
         var idleBytes = IdleAllocation(player);
         var play = window.Time(() => player.PlayLevel());
         var result = window.Time(() => player.WaitForResult());

@@ -17,7 +17,7 @@ internal sealed class Picture : IDisposable
 
     private SKImage[] lower = [];
     private SKShader? tiles;
-    private bool hasMipmaps = true;
+    private bool hasMipmaps;
     private bool isMovable;
 
     /// <param name="image">In memory, four bytes a pixel. It now belongs to the picture.</param>
@@ -43,8 +43,11 @@ internal sealed class Picture : IDisposable
         tiles ??= Image.ToShader(
             SKShaderTileMode.Repeat,
             SKShaderTileMode.Repeat,
-            new SKSamplingOptions(SKFilterMode.Linear, hasMipmaps ? SKMipmapMode.Nearest : SKMipmapMode.None)
+            new SKSamplingOptions(SKFilterMode.Linear, MayHaveMipmaps ? SKMipmapMode.Nearest : SKMipmapMode.None)
         );
+
+    /// <summary>Text never has them: it is painted at the size that it ends at, so it is smaller only while it moves.</summary>
+    private bool MayHaveMipmaps => isMovable || hasMipmaps;
 
     /// <summary>Null when the bytes are not a PNG, JPEG or WebP file. Any thread may call it.</summary>
     public static Picture? Decode(byte[] file)
@@ -71,7 +74,7 @@ internal sealed class Picture : IDisposable
     public (SKImage Image, SKSamplingOptions Sampling) At(float scale)
     {
         if (scale < LeastScale && lower.Length == 0)
-            return (Image, Mipmapped);
+            return (Image, MayHaveMipmaps ? Mipmapped : Smooth);
         var image = Image;
         for (var i = 0; i < lower.Length && scale < LeastScale; i++, scale *= 2)
             image = lower[i];
