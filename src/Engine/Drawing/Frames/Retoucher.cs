@@ -98,6 +98,9 @@ internal sealed class Retoucher
         }
     }
 
+    /// <summary>
+    /// Takes in the few fresh tiles between stale ones: to paint those again costs less than to cut every mark round them.
+    /// </summary>
     private void FindStaleTiles()
     {
         Array.Clear(stale);
@@ -105,6 +108,13 @@ internal sealed class Retoucher
         {
             if (fingerprints[i] != lastFingerprints[i])
                 stale[i / columns] |= 1UL << (i % columns);
+        }
+        for (var row = 1; row < stale.Length - 1; row++)
+            stale[row] |= stale[row - 1] & stale[row + 1];
+        foreach (ref var row in stale.AsSpan())
+        {
+            var (leftIsStale, rightIsStale) = (row << 1, row >> 1);
+            row |= (leftIsStale & (rightIsStale | row >> 2)) | (row << 2 & rightIsStale);
         }
     }
 
