@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Veltrane.Server;
 
 namespace Veltrane.Dev.Kills;
@@ -13,13 +14,13 @@ internal sealed record Recording(List<Standing> Standings, List<Remains> Remains
 /// Plays a flow with a save pass in every step, and copies the profile whenever the game or its server has written to
 /// it. Those copies are all that a kill could leave, so the flow need not be played again for each.
 /// </summary>
-internal sealed class FlowRecorder(Player player, PayingFlow flow, string folder)
+internal sealed partial class FlowRecorder(Player player, PayingFlow flow, string folder)
 {
     private const int MostKills = 12;
     private const int StepsBeforeQuitting = 6;
 
     private readonly List<Standing> standings = [];
-    private readonly List<(Remains Remains, string Showing, int Revision)> copies = [];
+    private readonly List<(Remains Remains, string Showing, string Save)> copies = [];
     private (int Game, long Server) written;
 
     private int Step => standings.Count - 1;
@@ -100,22 +101,33 @@ internal sealed class FlowRecorder(Player player, PayingFlow flow, string folder
                     Profile = copy,
                 },
                 had.DescribeSince(standings[0]) + owed.DescribeSince(had),
-                Prefs.Revision
+                SaveWithoutTimes()
             )
         );
     }
 
-    /// <summary>Every copy that shows something new, then those just before one, then others from all over the flow.</summary>
+    /// <summary>Every copy that shows something new, then those just before one, then others with a save of their own.</summary>
     private IEnumerable<Remains> ChooseKills()
     {
         var all = Enumerable.Range(0, copies.Count).ToList();
         var news = all.FindAll(index => index == 0 || copies[index].Showing != copies[index - 1].Showing);
-        var commits = all.DistinctBy(index => copies[index].Revision).ToList();
-        var spread = commits.Where((_, turn) => turn % (commits.Count / MostKills + 1) == 0);
+        var saves = all.DistinctBy(index => copies[index].Save).ToList();
+        var spread = saves.Where((_, turn) => turn % (saves.Count / MostKills + 1) == 0);
         return news.Union(news.Skip(1).Select(index => index - 1))
             .Union(spread)
             .Take(Math.Max(MostKills, news.Count))
             .Order()
             .Select(index => copies[index].Remains);
     }
+
+    /// <summary>Every pass writes new times, and a launch from a save that differs in nothing else shows nothing else.</summary>
+    private static string SaveWithoutTimes() =>
+        string.Join(
+            '\n',
+            Enum.GetNames<GameInterface>()
+                .Select(key => Times().Replace(TolvikTools.Base64Decoding(Prefs.GetString(key)), ""))
+        );
+
+    [GeneratedRegex("""\d{10,}|\d{4}-\d\d-\d\dT[^"]*""")]
+    private static partial Regex Times();
 }
