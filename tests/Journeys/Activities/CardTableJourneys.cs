@@ -56,6 +56,28 @@ public sealed class CardTableJourneys
     }
 
     [Journey]
+    [Case(false)]
+    [Case(true)]
+    public void The_end_of_the_run_pays_what_was_earned_and_not_claimed(Player player, bool isAway)
+    {
+        var table = player.OpenCardTable(laid: card => card.x == 0 && card.y > 0).Activity;
+        var coins = player.Coins;
+        player.Tap("Close");
+        table.Record!.AddCardCacheDatas([new(0, 0)]);
+        if (!isAway)
+            player.TapEntrance(Id);
+        player.PassTime(table.GetCountDownTime());
+        if (isAway)
+            player.TapEntrance(Id);
+
+        player.ClaimReward();
+        player.Tap("bgContinueButton");
+        player.WaitUntilGone<UICollectCardPanel>();
+
+        Assert.Equal((coins + 2000, EActivityState.EActivityEnd), (player.Coins, table.State));
+    }
+
+    [Journey]
     public void Tokens_spin_the_wheel_which_stays_until_it_has_paid(Player player)
     {
         var table = player.OpenCardTable(laid: _ => false, tokens: 15).Activity;

@@ -84,7 +84,7 @@ public sealed class LinlinkJourneys
     public void Time_up_pays_no_bonus_and_the_first_stage_is_walked_again(Player player)
     {
         var panel = player.OpenLinlink(
-            Player.LinlinkGame("h1 h1", seconds: 4)
+            Player.LinlinkGame("h1 h1 s2 s2", seconds: 4)
                 + (record => (record.curStage, record.LinlinkData.GuideStep) = (1, 4))
         );
 
@@ -95,6 +95,23 @@ public sealed class LinlinkJourneys
         player.WaitUntil(() => panel.GuidedTile != null);
 
         Assert.Equal((10, LinlinkBoard.CodeOf("c1")), (Score, panel.GuidedTile!.idText));
+    }
+
+    [Journey]
+    public void A_stage_cleared_in_its_last_second_counts_and_pays_however_the_panel_goes(Player player)
+    {
+        var panel = player.OpenLinlink(Player.LinlinkGame("h1 h1", seconds: 4));
+        var (coins, record) = (player.Coins, panel.Activity.Record!);
+
+        player.WaitUntil(() => panel.timeDown == 1);
+        player.Wait(0.4f);
+        player.LinkPair(panel);
+        player.WaitUntil(() => player.CanTap("Next"));
+        Assert.Equal((10 + 50, coins), (Score, player.Coins));
+        panel.CloseUIWindow();
+        player.Wait(1);
+
+        Assert.Equal((coins + 300, 4), (player.Coins, record.curStage));
     }
 
     [Journey]

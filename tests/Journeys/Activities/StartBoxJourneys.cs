@@ -12,7 +12,8 @@ public sealed class StartBoxJourneys
     public void One_box_opens_after_its_arrival_and_its_booster_acts_in_this_level_only(Player player)
     {
         const int threeCards = 1006;
-        var row = player.StartActivity<CardGameStartActivitySystem>(Id, level: Level).FActivityCardGameStartData;
+        var activity = player.StartActivity<CardGameStartActivitySystem>(Id, level: Level);
+        var row = activity.FActivityCardGameStartData;
         (row.colin, row.startProp) = ("2;2", $"{threeCards}");
         player.DealSketch(Level, field: "8H 9S", pile: "7C 2D 2S");
 
@@ -21,6 +22,7 @@ public sealed class StartBoxJourneys
         var boxes = player.WaitFor<UIChristmasCardGameStartActivityPanel>();
         var coins = player.Coins;
         player.Tap("Box1");
+        Assert.Empty(activity.Record!.CompleteLevelId);
         player.WaitUntil(() => boxes.TakesPick);
         player.Tap("Box2");
         boxes.OpenBox(0);

@@ -67,8 +67,6 @@ public sealed class CardGameStartActivitySystem : BaseGameActivitySystem<CardGam
         )
             return false;
         GameStarUIOver = done;
-        record.CompleteLevelId.Add(level);
-        record.SetChange();
         UIManager.Instance.AddUI(
             FActivityCardGameStartData.activityPanelName,
             panel => OpenPanelMangr.LoadUiWindow(panel, [ActivityId]),
@@ -83,6 +81,14 @@ public sealed class CardGameStartActivitySystem : BaseGameActivitySystem<CardGam
         var resume = GameStarUIOver;
         GameStarUIOver = null;
         resume?.Invoke();
+    }
+
+    /// <summary>Draws a box, the only one that this level gives in this run.</summary>
+    public List<GeneralItemData> TakeBox()
+    {
+        Record!.CompleteLevelId.Add(GameDataCenter.GameStageLevelID);
+        Record.SetChange();
+        return GetRewardList();
     }
 
     /// <summary>Draws what a box holds: coins, a helper and a start booster, as far as the row lists any.</summary>

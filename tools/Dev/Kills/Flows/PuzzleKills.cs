@@ -1,5 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Bingo;
+using Veltrane.Game.Activities.Linlink;
 using Veltrane.Game.Activities.StartBoxes;
 
 namespace Veltrane.Dev.Kills;
@@ -39,14 +40,14 @@ internal static class PuzzleKills
     private static PayingFlow LinlinkStage(Player player) =>
         new()
         {
-            Prepare = () =>
-            {
-                player.LinkPair(player.OpenLinlink(Player.LinlinkGame("h1 h1", points: 200)));
-                player.WaitUntil(() => player.CanTap("Next"));
-            },
+            Prepare = () => player.OpenLinlink(Player.LinlinkGame("h1 h1", points: 200)),
             Steps =
             [
-                () => player.Tap("Next"),
+                () =>
+                {
+                    player.LinkPair(player.WaitFor<LinlinkRankActivityPanel>());
+                    player.Tap("Next");
+                },
                 () => player.TapEach("ButtonSpin", "REWARD_CLAIM"),
                 () => player.Tap("start1"),
             ],
@@ -99,6 +100,7 @@ internal static class PuzzleKills
                     player.WaitUntilGone<UIChristmasCardGameStartActivityPanel>();
                 },
             ],
+            Marks = () => Saved.CardGameStartActivityDatas.Exists(record => record.CompleteLevelId.Count > 0),
         };
 
     [Kills]

@@ -15,10 +15,11 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
     private static readonly CardPlace Corner = new(mBoardRowCount, mBoardColCount);
 
     private bool isRevealing;
+    private bool isClaiming;
 
     public IReadOnlyDictionary<CardPlace, UICardTableTemp> Cards => cards;
 
-    protected override bool IsBusy => isRevealing || TurntableSystem.Instance.IsMove;
+    protected override bool IsBusy => isRevealing || isClaiming || TurntableSystem.Instance.IsMove;
 
     private CollectCardActivityData ActivityData => Activity.Record!;
 
@@ -34,25 +35,33 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
     protected override void Show(object?[] param)
     {
         this.Listen(PlayerItemManager.GetItemGameEvent(Activity.TokenId), RefreshCardView);
-        if (!Activity.CheckOpen())
-            CallAfter(UnlockDelay, OnTimeUp);
         RefreshCardView();
         foreach (var (place, card) in cards)
             card.Init(ActivityData.GetStateByXY(place.x, place.y));
         ShowRewards();
-        StartRoutine(IECollectCardAnim());
+        StartRoutine(Activity.CheckOpen() ? IECollectCardAnim() : ShowFinalTable());
     }
 
-    protected override void OnTimeUp() =>
-        OpenPanelMangr.OpenUIGeneralActivityOverPanel(
-            Activity.ActivityId,
-            () => Finish(Item_position.collectcardactivity)
+    /// <summary>The rewards that were earned and not claimed are paid before the run closes.</summary>
+    protected override void OnTimeUp()
+    {
+        var rewards = buttons.Keys.Where(IsClaimable).Select(Claim).ToList();
+        ShowRewards();
+        OpenPanelMangr.OpenUIGeneralAward(
+            rewards,
+            () =>
+                OpenPanelMangr.OpenUIGeneralActivityOverPanel(
+                    Activity.ActivityId,
+                    () => Finish(Item_position.collectcardactivity)
+                )
         );
+    }
 
     protected override void OnDisable()
     {
         CancelCalls();
         Mask(false);
+        isClaiming = false;
     }
 
     private static GeneralItemData? RewardOf(CardPlace button) =>
@@ -73,14 +82,32 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
 
     private void OnClickTabelBtn(CardPlace button)
     {
-        if (!ActivityData.IsEarned(button) || ActivityData.GetStateByXY(button.x, button.y))
+        if (!IsClaimable(button))
             return;
+        isClaiming = true;
+        OpenPanelMangr.OpenUIGeneralAward([Claim(button)], () => isClaiming = false);
+        ShowRewards();
+    }
+
+    private bool IsClaimable(CardPlace button) =>
+        ActivityData.IsEarned(button) && !ActivityData.GetStateByXY(button.x, button.y) && RewardOf(button) != null;
+
+    private GeneralItemData Claim(CardPlace button)
+    {
         var reward = RewardOf(button)!;
         ActivityData.SetStateByXY(button.x, button.y);
         ActivityData.SaveData();
         TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.collectcardactivity);
-        OpenPanelMangr.OpenUIGeneralAward([reward]);
-        ShowRewards();
+        return reward;
+    }
+
+    private IEnumerable<Wait> ShowFinalTable()
+    {
+        yield return Wait.For(IECollectCardAnim());
+        Mask(true);
+        yield return Wait.Seconds(UnlockDelay);
+        Mask(false);
+        OnTimeUp();
     }
 
     private IEnumerable<Wait> IECollectCardAnim()

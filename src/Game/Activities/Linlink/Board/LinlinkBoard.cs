@@ -20,6 +20,9 @@ public sealed class LinlinkBoard(List<TileData> tiles)
 
     public List<TileData> Tiles => tiles;
 
+    /// <summary>Every link has been made, though stars may still fly.</summary>
+    public bool IsEmpty => tiles.TrueForAll(tile => !tile.type);
+
     /// <summary>Every link has been made, and its stars have landed.</summary>
     public bool IsCleared => tiles.TrueForAll(tile => tile is { type: false, State: TileState.End });
 

@@ -108,6 +108,8 @@ public sealed partial class LinlinkRankActivityPanel
         Record.GetIntegral += LinkPoints;
         Record.EachRoundIntegral += LinkPoints;
         Record.SetChange();
+        if (board.IsEmpty)
+            Pause();
         NoteGuidedLink();
         AudioManager.PlaySound("link_badge");
         StartRoutine(ShowLineAndIntegral(board, path));

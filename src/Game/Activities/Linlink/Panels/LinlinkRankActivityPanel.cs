@@ -20,6 +20,9 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
     /// <summary>The end panel shows, and has not been answered.</summary>
     private bool awaitsAnswer;
 
+    /// <summary>The coins for the stage that was cleared last. They are credited as the player moves on.</summary>
+    private OwedRewards? stagePrize;
+
     /// <summary>Null outside a game.</summary>
     public LinlinkBoard? Puzzle { get; private set; }
 
@@ -90,14 +93,18 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
     {
         if (
             clock == null
-            && Puzzle != null
+            && Puzzle is { IsEmpty: false }
             && !(IsStarting || IsCovered || Game.InGuide || isItemGuideOn)
             && dueWheel == null
         )
             clock = StartRoutine(TimerDown());
     }
 
-    protected override void OnDisable() => Pause();
+    protected override void OnDisable()
+    {
+        Pause();
+        stagePrize?.Settle();
+    }
 
     private void Deal()
     {
@@ -200,6 +207,9 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
         EndGame();
         AudioManager.PlaySound("effect_mission_clear");
         ShowEndPanel(isCleared: true, bonus);
+        Record.curStage++;
+        stagePrize = OwedRewards.Owe(new GeneralItemData(commonRewardType.coin, Activity.Param.GoldAward));
+        TGATrackManager.ItemChangeDot((int)commonRewardType.coin, Activity.Param.GoldAward, Source);
     }
 
     private void EndGame()
@@ -228,12 +238,7 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
             return;
         awaitsAnswer = false;
         if (movesOn)
-        {
-            Change(commonRewardType.coin, Activity.Param.GoldAward);
-            Record.curStage++;
-            Record.SetChange();
-        }
-
+            stagePrize?.Settle();
         StartRoutine(CarryPointsOff(movesOn));
     }
 

@@ -45,7 +45,7 @@ public sealed class UIChristmasCardGameStartActivityPanel : UiWindow
         if (!TakesPick)
             return;
         TakesPick = prompt.Active = false;
-        var rewards = activitySystem.GetRewardList();
+        var rewards = activitySystem.TakeBox();
         var prize = OwedRewards.Owe(rewards.Where(reward => !IsBooster(reward)));
         AtNextDisable(prize.Settle);
         StartRoutine(ShowReward(boxBtns[index], rewards, prize));
