@@ -129,10 +129,14 @@ public class SocialDiceJourneys
         player.WaitFor<LevelStartPanel>();
         player.Tap("Close");
 
+        // At the board, the end of the run also ends the sale of dice.
         var coins = player.Coins;
-        player.PassTime(town.GetCountDownTime());
         player.TapEntrance(Id);
-        player.Tap("ButtonEnd");
+        player.WaitForHarbour();
+        Assert.True(player.CanTap("Gift"));
+        player.PassTime(town.GetCountDownTime());
+        Assert.False(player.CanTap("Gift"));
+        player.TapEach("RollDiceButton", "ButtonEnd");
         player.WaitUntilGone<SocialDiceActicityPanel>();
         Assert.Equal((EActivityState.EActivityEnd, coins + 50), (town.State, player.Coins));
     }

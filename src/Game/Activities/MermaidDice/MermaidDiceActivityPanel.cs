@@ -31,7 +31,9 @@ public sealed partial class MermaidDiceActivityPanel : DiceGamePanel<MermaidDice
     {
         if (isSwitchTween)
             return;
-        if (!Activity.IsHaveRed())
+        if (!Activity.IsHaveRed() && !Activity.CheckOpen())
+            Run(End());
+        else if (!Activity.IsHaveRed())
         {
             BtGift();
             Record.OutOfResources = true;
@@ -75,6 +77,7 @@ public sealed partial class MermaidDiceActivityPanel : DiceGamePanel<MermaidDice
 
     protected override void Show(object?[] param)
     {
+        base.Show(param);
         (mask.Active, howToPlay.Active, die.Node.Active, black.Active) = (true, false, false, false);
         Record.curFloor = Record.curMaxFloor = Activity.Floor.id;
         TGATrackManager.TGATrackEvent(ETGAEvent.mermaid_show);

@@ -52,7 +52,7 @@ public sealed partial class UIRollDiceRankActivityPanel
                         .Build<pkUIBtnDiceCoupon>()
                         .Pin(Edge.TopLeft, 232, -14)
                         .Set<pkUIBtnDiceCoupon>(pill => panel.couponIcon = pill.Node.FindDeep("Icon")!),
-                    DiceControls.ShopButton(Coupon, panel.OpenActivityBuy).At(SideX, 200),
+                    DiceControls.ShopButton(Coupon, panel.OpenActivityBuy).At(SideX, 200).Into(out panel.Shop),
                     BetButton.Build("ROLL_DICE_FEW", panel.Doublelick).At(SideX, 70).Into(out panel.betButton),
                     panel.RollButton().At(SideX, -84),
                     Hint("ROLL_DICE_HOLD").Into(out panel.holdHint),

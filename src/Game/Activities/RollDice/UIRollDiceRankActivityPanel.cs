@@ -89,6 +89,7 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
 
     protected override void Show(object?[] param)
     {
+        base.Show(param);
         (Activity.IsMove, Activity.DoubleNum, howToPlay.Active) = (false, 1, false);
         board.Place(Activity.CurPoint);
         RefershDoubleUI();

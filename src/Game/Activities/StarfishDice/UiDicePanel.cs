@@ -93,6 +93,7 @@ public sealed partial class UiDicePanel : DiceGamePanel<DiceActivitySystem>
 
     protected override void Show(object?[] param)
     {
+        base.Show(param);
         (_diceState, mask.Active, objHow.Active, die.Node.Active) = (EDiceState.Non, true, false, false);
         foreach (var (index, cell) in _diceRewards.Index())
             cell.Init(index + 1);

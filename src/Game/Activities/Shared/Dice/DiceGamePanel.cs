@@ -15,6 +15,9 @@ public abstract class DiceGamePanel<TSystem> : ActivityPanel<TSystem>
     /// <summary>Where coins land.</summary>
     protected Node CoinIcon = null!;
 
+    /// <summary>The <see cref="DiceControls.ShopButton"/>, which goes with the run: later tokens would buy no prize.</summary>
+    protected Node Shop = null!;
+
     /// <summary>The close button.</summary>
     public abstract void CloseUI();
 
@@ -71,6 +74,8 @@ public abstract class DiceGamePanel<TSystem> : ActivityPanel<TSystem>
 
     protected override string Describe(TimeSpan left) => CountdownLabel.ToTheSecond(left);
 
+    protected override void Show(object?[] param) => Shop.Active = Activity.CheckOpen();
+
     /// <summary>A player who is at the board when the time runs out is not sent away.</summary>
-    protected override void OnTimeUp() { }
+    protected override void OnTimeUp() => Shop.Active = false;
 }

@@ -44,7 +44,7 @@ public sealed partial class SocialDiceActicityPanel
                 [
                     panel.Square().At(BoardX, -18),
                     panel.Bar().At(Edge.Bottom, BoardX, 52),
-                    DiceControls.ShopButton(Dice, panel.GameActivityEntranceBtn).At(SideX, 96),
+                    DiceControls.ShopButton(Dice, panel.GameActivityEntranceBtn).At(SideX, 96).Into(out panel.Shop),
                     BetButton.Build("SOCIAL_DICE_FEW", panel.Doublelick).At(SideX, -40).Into(out panel.betButton),
                     Kit.Tappable(
                             DiceControls.RollFace(Die.Ivory(72).Pulsing(), RollPrice.Build(Dice).Into(out panel.price)),

@@ -29,7 +29,9 @@ public sealed partial class SocialDiceActicityPanel : DiceGamePanel<SocialDiceAc
     {
         if (!canOperation)
             return;
-        if (IsShort)
+        if (IsShort && !Activity.CheckOpen())
+            Run(OpenEndTip());
+        else if (IsShort)
             TimeIntervalTrigger(isclose: true);
         else if (Activity.Roll() is { } roll)
         {
@@ -67,7 +69,9 @@ public sealed partial class SocialDiceActicityPanel : DiceGamePanel<SocialDiceAc
             return;
         Record.OutOfResources = false;
         Record.SetChange();
-        SocialDiceActivitySystem.LeaveForLevel(this);
+        // A game that was closed over these rules may have earned dice since.
+        if (IsShort)
+            SocialDiceActivitySystem.LeaveForLevel(this);
     }
 
     public override void CloseUI()
@@ -91,6 +95,7 @@ public sealed partial class SocialDiceActicityPanel : DiceGamePanel<SocialDiceAc
 
     protected override void Show(object?[] param)
     {
+        base.Show(param);
         var openType = param.ElementAtOrDefault(1) ?? (int)SocialDiceOpening.Entrance;
         TGATrackManager.TGATrackEvent(ETGAEvent.socialdice_show, new() { ["socialdice_show_type"] = openType });
         Activity.DoubleNum = 1;
@@ -200,7 +205,8 @@ public sealed partial class SocialDiceActicityPanel : DiceGamePanel<SocialDiceAc
 
     private void CloseInternalPurchase(object? sender, EventArgs? args)
     {
-        if (args is EventInt offer && offer.Value == GameActivityC.GetBuyActivityId(Activity.ActivityId) && IsShort)
+        var isOurs = args is EventInt offer && offer.Value == GameActivityC.GetBuyActivityId(Activity.ActivityId);
+        if (isOurs && IsShort && Activity.CheckOpen())
             ExplainOrLeave(mayLeave: true);
     }
 }
