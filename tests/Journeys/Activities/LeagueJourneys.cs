@@ -47,6 +47,17 @@ public sealed class LeagueJourneys
     }
 
     [Journey]
+    public void Points_whose_report_was_lost_still_bring_a_league(Player player)
+    {
+        var (strip, _) = Start(player);
+        player.Host.IsOnline = false;
+        Score(player, strip, 120);
+        player.Host.IsOnline = true;
+        player.WaitUntil(() => strip.isMatch, seconds: 60);
+        Assert.Equal(120, player.FetchBoard(Dice.Kind).self_rankinglist.num);
+    }
+
+    [Journey]
     public void An_ended_league_pays_its_rank_once_at_the_runs_bet_and_is_remembered(Player player)
     {
         var (strip, dice) = Start(player);

@@ -21,7 +21,10 @@ public sealed partial class MermaidDiceActivityPanel
                             .At(Edge.Top, BarX - BarLength / 2 - 130, BarY)
                             .AddChildren(Kit.Text("", TextLook.Light).Sized(184, 38).Into(out panel.depth)),
                         Kit.Progress(BarLength, Tone.Gold).At(Edge.Top, BarX, BarY).Into(out panel.jindutiao),
-                        DiceControls.ShopButton(Starfish, panel.BtGift).At(Edge.BottomRight, -310, 82).Into(out panel.Shop),
+                        DiceControls
+                            .ShopButton(Starfish, panel.BtGift)
+                            .At(Edge.BottomRight, -310, 82)
+                            .Into(out panel.Shop),
                         Kit.Tappable(
                                 DiceControls.RollFace(
                                     Die.Purple(72).Pulsing(),

@@ -38,7 +38,10 @@ public sealed partial class UiDicePanel
                     Kit.Scroll(0, 0, panel.Reef()).Stretch().Into(out panel.scrollRect),
                     ReefArt.Bubbles(),
                     panel.PrizeHint().At(Edge.TopRight, SideX, -200).Into(out panel.maxRewardTips),
-                    DiceControls.ShopButton(Starfish, panel.BtGift).At(Edge.BottomRight, SideX, 370).Into(out panel.Shop),
+                    DiceControls
+                        .ShopButton(Starfish, panel.BtGift)
+                        .At(Edge.BottomRight, SideX, 370)
+                        .Into(out panel.Shop),
                     Kit.Progress(170, Tone.Gold, 36)
                         .At(Edge.BottomRight, SideX + 14, 266)
                         .Into(out panel.starfishSlider),

@@ -29,6 +29,26 @@ public sealed record League(
         }
     }
 
+    /// <summary>Fetches the list, after a report of all points if the one that should have brought the player in was lost.</summary>
+    public void Fetch(Action arrived, Action? failed = null)
+    {
+        RankingController.NewRankingListRequest(
+            Kind,
+            arrived,
+            failed,
+            unknown: Record.activityIntegral >= Threshold ? Enter : null
+        );
+
+        void Enter() =>
+            RankingController.NewRankingPutDataRequest(
+                Kind,
+                Record.activityIntegral,
+                Record.matchScore,
+                () => RankingController.NewRankingListRequest(Kind, arrived, failed),
+                failed: arrived
+            );
+    }
+
     /// <summary>Puts the player into the league that the final list has sent them to. Null when they stay in theirs.</summary>
     public LeaguePromotionTipsPanel.Move? ChangeLevel()
     {

@@ -41,7 +41,7 @@ public abstract class LeagueActivitySystem<TRecord, TParam> : BaseGameActivitySy
     }
 
     void IRankedActivity.RequestOwnRank(Action<int?> answer) =>
-        Fetch(() => answer(IsMatched ? League.Board.self_rankinglist.ranking : null));
+        League.Fetch(() => answer(IsMatched ? League.Board.self_rankinglist.ranking : null));
 
     public override void OpenHomeEntrance()
     {
@@ -59,10 +59,10 @@ public abstract class LeagueActivitySystem<TRecord, TParam> : BaseGameActivitySy
         else if (IsMatched)
         {
             Open();
-            Fetch(RListArrived.Dispatch);
+            League.Fetch(RListArrived.Dispatch);
         }
         else if (HasEntered)
-            Fetch(Open, failed: isOver ? ShowNoConnection : Open);
+            League.Fetch(Open, failed: isOver ? ShowNoConnection : Open);
         else
             Open();
 
@@ -110,11 +110,8 @@ public abstract class LeagueActivitySystem<TRecord, TParam> : BaseGameActivitySy
         Overwrite(TokenId, 0);
     }
 
-    private void Fetch(Action arrived, Action? failed = null) =>
-        RankingController.NewRankingListRequest(League.Kind, arrived, failed);
-
     private void FetchFinal(Action matched) =>
-        Fetch(
+        League.Fetch(
             () =>
             {
                 if (IsMatched)

@@ -17,6 +17,9 @@ public sealed partial class LeagueStrip : Component
     private Routine? RequestData;
     private Routine? settlement;
 
+    /// <summary>The points whose chips have landed.</summary>
+    private int shownPoints;
+
     /// <summary>The rows have come to rest after points or a new list. The argument says whether the rank has changed.</summary>
     public event Action<bool>? Rested;
 
@@ -39,12 +42,12 @@ public sealed partial class LeagueStrip : Component
         StopRoutines();
         (this.league, closeGame, this.isGetReward) = (league, close, isGetReward);
         (isMatch, Ending, settlement, RequestData) = (league.Board.OwnRow() != null, false, null, null);
-        CatchUp(league.Record.activityIntegral);
+        CatchUp(shownPoints = league.Record.activityIntegral);
         Rebuild(shownRank: league.Record.LastRanking);
         scroll = geometry.GetRankCenterPos(OwnRow.DisplayRankLevel, Shown.Count, 0);
         AwaitMatch();
         if (isGetData)
-            RankingController.NewRankingListRequest(league.Kind, ReLoadRank);
+            league.Fetch(ReLoadRank);
     }
 
     /// <summary>Call it once the panel is in view: the player's row travels to its rank, and an ending that is due starts.</summary>
@@ -75,7 +78,7 @@ public sealed partial class LeagueStrip : Component
         if (Ending || isGetReward)
             return;
         Ending = true;
-        RankingController.NewRankingListRequest(league.Kind, Arrived, failed: () => Ending = false);
+        league.Fetch(Arrived, failed: () => Ending = false);
 
         void Arrived()
         {
@@ -102,7 +105,7 @@ public sealed partial class LeagueStrip : Component
         yield return Wait.Seconds(FirstRequestAfter);
         while (!isMatch && !isGetReward)
         {
-            RankingController.NewRankingListRequest(league.Kind, ReLoadRank);
+            league.Fetch(ReLoadRank);
             yield return Wait.Seconds(RequestEvery);
         }
     }
@@ -110,6 +113,8 @@ public sealed partial class LeagueStrip : Component
     private IEnumerable<Wait> Reload()
     {
         yield return Wait.Seconds(ReloadAfter);
+        // The list can lack a report that was lost.
+        CatchUp(shownPoints);
         var shownRank = isMatch ? OwnRow.DisplayRankLevel : 0;
         isMatch = league.Board.OwnRow() != null;
         Rebuild(shownRank);
@@ -121,7 +126,7 @@ public sealed partial class LeagueStrip : Component
     {
         yield return Wait.For(FlyChip(from));
         var before = Ranking;
-        CatchUp(total);
+        CatchUp(shownPoints = total);
         OwnRow.RefershChouMa(total);
         landed?.Invoke(isMatch && Ranking != before);
         yield return Wait.Seconds(Delay);

@@ -41,8 +41,13 @@ public static class RankingController
         RequestList(ENetProType.st_rankinglist_type, type, _event, failed);
 
     /// <inheritdoc cref="RankingListRequest"/>
-    public static void NewRankingListRequest(ERankingType type, Action? _event = null, Action? failed = null) =>
-        RequestList(ENetProType.st_rankinglist_v2, type, _event, failed);
+    /// <param name="unknown">Runs instead when the server has no score of the player, and none is on its way.</param>
+    public static void NewRankingListRequest(
+        ERankingType type,
+        Action? _event = null,
+        Action? failed = null,
+        Action? unknown = null
+    ) => RequestList(ENetProType.st_rankinglist_v2, type, _event, failed, unknown);
 
     public static void RankingPutDataRequest(ERankingType type, int addNum, int levelId, Action? _event = null) =>
         NetHttpManager.RequestNew<RankingStar_ResData>(
@@ -56,12 +61,13 @@ public static class RankingController
         ERankingType ranking_type,
         int num,
         int match_score,
-        Action? _event = null
+        Action? _event = null,
+        Action? failed = null
     ) =>
         NetHttpManager.RequestNew<Rankingv2_ResData>(
             ENetProType.st_rankinglist_v2,
             new Rankingv2_ReqData(ranking_type, num, match_score, MapDataEntity.Current.LevelID),
-            ScoreSent(ranking_type, _event),
+            ScoreSent(ranking_type, _event, failed),
             HttpRequestFormat.POST
         );
 
@@ -95,7 +101,13 @@ public static class RankingController
         DirectoryFileTool.DeleteAllFile(AvatarFolder);
     }
 
-    private static void RequestList(ENetProType route, ERankingType type, Action? arrived, Action? failed)
+    private static void RequestList(
+        ENetProType route,
+        ERankingType type,
+        Action? arrived,
+        Action? failed,
+        Action? unknown = null
+    )
     {
         EmptyAvatarFolder();
         if (!LoginManager.Instance.IsLogin)
@@ -116,10 +128,14 @@ public static class RankingController
                 failed?.Invoke();
                 return;
             }
-            if (traffic.Sent > answeredBefore)
+            var mayLackScores = traffic.Sent > answeredBefore;
+            if (mayLackScores)
                 AllowForScoresUnderWay(type, reply.data);
             RankData.SetRankingData(type, reply.data);
-            arrived?.Invoke();
+            if (unknown == null || mayLackScores || reply.data.HoldsPlayer())
+                arrived?.Invoke();
+            else
+                unknown();
         }
     }
 
@@ -132,7 +148,7 @@ public static class RankingController
         board.RecalculateRankingData();
     }
 
-    private static Action<HttpResDataBase?> ScoreSent(ERankingType type, Action? accepted)
+    private static Action<HttpResDataBase?> ScoreSent(ERankingType type, Action? accepted, Action? failed = null)
     {
         // A request before the login is dropped, and would count as under way for ever.
         var counted = LoginManager.Instance.IsLogin ? 1 : 0;
@@ -140,8 +156,7 @@ public static class RankingController
         return reply =>
         {
             Traffic[type].Answered += counted;
-            if (reply?.IsSus() == true)
-                accepted?.Invoke();
+            (reply?.IsSus() == true ? accepted : failed)?.Invoke();
         };
     }
 
