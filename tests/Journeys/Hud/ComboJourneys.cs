@@ -76,6 +76,22 @@ public class ComboJourneys
     }
 
     [Journey]
+    public void Coins_earned_by_a_quick_hand_do_not_cut_off_the_cards_earned_before(Player player)
+    {
+        Start(player, "2H 3S 4H 5S 6H 7S 8H 9S", CardForFour, CoinsForFour);
+        var cards = player.CardsToDraw;
+
+        foreach (var card in player.FieldCards)
+        {
+            player.TapNow(Card(card).Find()!);
+            player.Wait(0.2f);
+        }
+        player.WaitForResult();
+
+        Assert.Equal(cards + 1, GameDataCenter.GetFieldDealCardCount);
+    }
+
+    [Journey]
     public void Card_tasks_deal_their_cards_and_the_cycle_comes_round(Player player)
     {
         Start(player, "2H 3S 4H 5S 6H 7S 8H 9S/10H KS", CardForFour, WildForFive);

@@ -23,6 +23,25 @@ public class LeavingJourneys
     }
 
     [Journey]
+    [Case("Leave")]
+    [Case("Settings")]
+    public void A_question_asked_while_the_last_card_flies_goes_with_the_win(Player player, string button)
+    {
+        player.StartLevel("8H", "7C 3D");
+        player.Tap("Gear");
+        player.Wait(1);
+
+        player.TapNow(Card("8H").Find()!);
+        player.Step(2);
+        player.Tap(button);
+        player.WaitUntil(() => UIManager.Instance.CurTopUICount > 0);
+        Assert.True(BattleCenter.CurBattling);
+
+        player.WaitForResult();
+        Assert.Equal(0, UIManager.Instance.CurTopUICount);
+    }
+
+    [Journey]
     [Case(nameof(UIStandOffPanel))]
     [Case(nameof(UIStepBombOverPanel))]
     public void A_dead_end_panel_ends_the_level_each_time_it_opens(Player player, string panel)

@@ -70,10 +70,12 @@ public static class BattleComboReward
         ComboRewardStack.Add(reward);
         Simulation.Current?.PayComboReward();
 
-        IsPlayingComboReward = reward is { ComboRewardType: ComboReward.CardType, Count: > 0 };
+        // Coins can be earned while the cards of an earlier reward still fly.
+        var dealsCards = reward is { ComboRewardType: ComboReward.CardType, Count: > 0 };
+        IsPlayingComboReward |= dealsCards;
         if (IsPlayingComboReward && BattleCenter.GetOperationCardCount == 0)
             GameMain.Instance.Signal(EGameFsmState.StartComboReward);
-        if (IsPlayingComboReward)
+        if (dealsCards)
             BattleCenter.AddComboCard(reward);
         else
             BattleCenter.TryGameOver();

@@ -86,6 +86,7 @@ public sealed partial class pkUISettingsPanel : UiWindow
     protected override void OnEnable()
     {
         this.Listen(UpdateMailBoxRed, EGameEvet.UpdateMailBoxRed);
+        this.Listen(EGameEvet.GameWin, () => CloseUIWindow());
         this.Listen(
             RefreshUI,
             EGameEvet.LanguageChangeAction,

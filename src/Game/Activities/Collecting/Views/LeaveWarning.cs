@@ -18,6 +18,8 @@ public abstract class LeaveWarning : UiWindow
         CloseUIWindow(closeFinish: exit);
     }
 
+    protected override void OnEnable() => this.Listen(EGameEvet.GameWin, () => CloseUIWindow());
+
     /// <param name="stake">A picture of what would be lost.</param>
     protected static Node Dialog<T>(string textKey, Func<T, Node> stake)
         where T : LeaveWarning, new() =>

@@ -32,6 +32,8 @@ public sealed class pkUIDetainPanel : UiWindow
 
     public void BtnClickClose() => ClosePanel(null);
 
+    protected override void OnEnable() => this.Listen(EGameEvet.GameWin, () => CloseUIWindow());
+
     [Template(nameof(pkUIDetainPanel), PrefabType.UI)]
     private static Node Build() =>
         Kit.Dialog<pkUIDetainPanel>(

@@ -28,6 +28,9 @@ public sealed class pkUIExitLevelPanel : UiWindow
             EventListenerManager.Trigger(EGameEvet.ExitGameLevel);
         });
 
+    // The last card may still have been in the air when the player asked to leave.
+    protected override void OnEnable() => this.Listen(EGameEvet.GameWin, () => CloseUIWindow());
+
     [Template(nameof(pkUIExitLevelPanel), PrefabType.UI)]
     private static Node Build() =>
         Kit.Dialog<pkUIExitLevelPanel>(
