@@ -10,7 +10,8 @@ internal static class ActivityTour
     public static void ScheduleAll(Player player)
     {
         GameSetting.Instance.EnableNoviceGuide = false;
-        foreach (var id in Enum.GetValues<EGameActivityId>())
+        // The two streaks take each other's place.
+        foreach (var id in Enum.GetValues<EGameActivityId>().Where(id => id != EGameActivityId.ContinuousWinUpgrades))
             player.Schedule(id);
     }
 
@@ -21,6 +22,8 @@ internal static class ActivityTour
         {
             GameActivitySystemManager.GetSystem<BaseGameActivitySystem>(id)!.HomeEntranceClick();
             player.Wait(2);
+            if (player.TryTap("Claim"))
+                player.Wait(2);
             player.DropPopups();
             // A window that was closed over may have another to follow it.
             player.Wait(1);
