@@ -124,7 +124,12 @@ public sealed class CoinPusherJourneys
     }
 
     [Journey]
-    public void When_time_runs_out_at_the_machine_the_final_board_pays_and_closes_it(Player player)
+    [Case("Rank")]
+    [Case("ARCADE_MORE")]
+    public void When_time_runs_out_under_a_window_the_final_board_follows_pays_and_closes_the_machine(
+        Player player,
+        string opensWindow
+    )
     {
         var panel = player.OpenPusher();
         Player.MoveCoin(panel.Game!.Coins.First(), new Vector3(0, 0.18f, 0.5f));
@@ -132,14 +137,18 @@ public sealed class CoinPusherJourneys
         player.Wait(1);
         var coins = player.Coins;
 
+        player.Tap(opensWindow);
+        player.Wait(3);
         player.PassTime(panel.Activity.GetCountDownTime());
-        player.WaitFor<UIPushCoinRankingPanel>();
+        if (opensWindow == "Rank")
+            player.Tap("Close");
         player.WaitForGuide(EGuideID.PushCoinEnd);
         player.FollowGuide();
         player.Tap("bgContinueButton");
         player.ClaimReward();
 
         player.WaitUntilGone<UIPushCoinPanel>();
+        Assert.False(player.IsActive<UILuckyPusherPanel>());
         Assert.Equal(EActivityState.EActivityEnd, panel.Activity.State);
         Assert.Equal(0, Tokens);
         Assert.True(player.Coins >= coins + 40 * 5);

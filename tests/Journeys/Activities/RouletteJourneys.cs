@@ -73,6 +73,21 @@ public sealed class RouletteJourneys
     }
 
     [Journey]
+    public void Balls_still_rolling_at_the_end_count_and_the_final_board_waits_for_their_chest(Player player)
+    {
+        var panel = player.OpenRoulette();
+        panel.Activity.Record!.ballTapCount = 1;
+        RankingController.AddScore(ERankingType.Roulette, 700);
+        player.PassTime(panel.Activity.GetCountDownTime() - TimeSpan.FromSeconds(4));
+
+        Drop(player, PocketOfTwoHundred);
+        player.ClaimReward();
+
+        player.WaitFor<UIRouletteRankingPanel>();
+        Assert.Equal((19, 900, true), (Balls, Score, panel.Activity.Record.openchest1));
+    }
+
+    [Journey]
     public void The_fiftieth_ball_brings_the_offer_and_an_empty_hand_the_rules_and_a_video(Player player)
     {
         var panel = player.OpenRoulette(balls: 1);

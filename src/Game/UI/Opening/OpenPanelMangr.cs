@@ -21,6 +21,9 @@ public static partial class OpenPanelMangr
         nameof(GetRewardByRateNowPanel),
     }.ToDictionary(name => name, name => new PanelLine(name));
 
+    /// <summary>A reward is on screen, or about to be.</summary>
+    public static bool IsShowingReward => RewardWindows.Values.Any(line => line.IsTaken);
+
     /// <summary>True while the player is on the home screen.</summary>
     public static bool IsOpenMainPanel { get; set; }
 

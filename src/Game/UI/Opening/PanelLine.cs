@@ -7,18 +7,20 @@ namespace Veltrane.Game.UI;
 internal sealed class PanelLine(string uiName)
 {
     private readonly Queue<(UIMatchType Fit, UiType Layer, Action<Node> Initialise, Action? Refused)> waiting = [];
-    private bool isTaken;
+
+    /// <summary>From a request until its panel has closed.</summary>
+    public bool IsTaken { get; private set; }
 
     public void Open(UIMatchType fit, UiType layer, Action<Node> initialise, Action? refused)
     {
         waiting.Enqueue((fit, layer, initialise, refused));
-        if (!isTaken)
+        if (!IsTaken)
             OpenNext();
     }
 
     private void OpenNext()
     {
-        if (!(isTaken = waiting.TryDequeue(out var request)))
+        if (!(IsTaken = waiting.TryDequeue(out var request)))
             return;
 
         UIManager.Instance.AddUI(

@@ -84,7 +84,11 @@ public sealed partial class UIBalloonPanel : ActivityPanel<BalloonActivitySystem
 
     private void OnPress(PointerEvent pointer)
     {
-        if (!isPause && !IsThrowing && Activity.CheckOpen() && Activity.TrySpendCard())
+        if (isPause || IsThrowing)
+            return;
+        if (!Activity.CheckOpen())
+            OnClickRank();
+        else if (Activity.TrySpendCard())
             StartRoutine(Fire(pointer.PositionIn(TouchClickArea)));
     }
 

@@ -15,6 +15,8 @@ public sealed partial class PushCoinGame() : DropGame(commonRewardType.pushCoin,
 
     public IReadOnlyCollection<Node> Coins => pushCoins.Values;
 
+    public override bool IsPlayingOut => gamedata?.waitSpawnCoinCount > 0;
+
     protected override float SpawnRate => CoinSpawnRate;
 
     private static PushCoinActivityData? gamedata => PushCoinActivitySystem.Current?.Record;

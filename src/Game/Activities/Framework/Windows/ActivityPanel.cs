@@ -37,6 +37,9 @@ public abstract class ActivityPanel<TSystem> : UiWindow
     /// <summary>While this holds, as during a spin, the end of the run waits.</summary>
     protected virtual bool IsBusy => false;
 
+    /// <summary>Under another window, such as a reward or its own leaderboard, the end waits too.</summary>
+    private bool IsUnderWindow => UIManager.Instance.CurTopActiveUI?.Node != Node || OpenPanelMangr.IsShowingReward;
+
     /// <summary>The run has ended while the panel was open.</summary>
     protected virtual void OnTimeUp() =>
         OpenPanelMangr.OpenUIGeneralActivityOverPanel(Activity.ActivityId, () => CloseUIWindow());
@@ -79,7 +82,7 @@ public abstract class ActivityPanel<TSystem> : UiWindow
 
     protected override void OnLateUpdate()
     {
-        if (!isRunning || IsBusy || Activity.GetCountDownTime() > TimeSpan.Zero)
+        if (!isRunning || Activity.GetCountDownTime() > TimeSpan.Zero || IsBusy || IsUnderWindow)
             return;
         isRunning = false;
         GameActivitySystemManager.UpdateActivityById(Activity.FGameActivityData);

@@ -112,7 +112,7 @@ public class BaseActivityPanel : UiWindow
         (activityid, Btns, OpenGrayBtn, isClosing) = (id, [], false, false);
         this.Listen(EGameEvet.ActivityFinishBuy, ActivityFinishBuy);
         updateEndTime();
-        CallEvery(1, 1, updateEndTime);
+        CallEvery(1, 1, Tick);
         InitView(id);
         PurchaseReports.Attribute(id, GameFestivalActivityC.GetDataByID(id)?.aFShowType ?? "", "aFShowType");
         GameActivityController.AddOpenCount(id, isReset: false);
@@ -131,6 +131,13 @@ public class BaseActivityPanel : UiWindow
 
     [Template(Template, PrefabType.UI)]
     private static Node BuildThemed() => Build<BaseActivityPanel>();
+
+    private void Tick()
+    {
+        updateEndTime();
+        if (GameActivityController.HasSellerEnded(activityid))
+            ClosePanel();
+    }
 
     private void UpdateBtnState()
     {

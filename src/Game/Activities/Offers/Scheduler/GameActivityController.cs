@@ -64,6 +64,9 @@ public sealed partial class GameActivityController : HolmarSingleton<GameActivit
     public static bool CheckModeIsClose(FGameActivityInfo activityInfo) =>
         !SellersOf(activityInfo).Any(system => system.CheckActivityOpen());
 
+    /// <summary>Whether an activity's offer has outlived it, so that what it sells is of no more use.</summary>
+    public static bool HasSellerEnded(int id) => RowOf(id) is { } row && SellersOf(row).Any() && CheckModeIsClose(row);
+
     /// <summary>What an open offer has left, which for an activity's offer is the activity's time; never negative.</summary>
     public static TimeSpan GetTimeLeft(int id)
     {

@@ -17,7 +17,7 @@ public sealed partial class OpenCardRewardPanel : ActivityPanel<OpenCardActivity
     /// <summary>A turn is being shown, and takes all input.</summary>
     public bool IsTurning => inputMask.Active;
 
-    protected override bool IsBusy => IsTurning || UIManager.Instance.CurTopUICount > 1;
+    protected override bool IsBusy => IsTurning;
 
     private OpenCardActivityData Record => Activity.Record!;
 

@@ -16,6 +16,8 @@ public sealed partial class RouletteGame() : DropGame(commonRewardType.rouletteB
 
     public IReadOnlyCollection<RouletteBall> BallsInPlay => Balls.Values;
 
+    public override bool IsPlayingOut => Balls.Count > 0 || gamedata?.waitSpawnBallTime > 0;
+
     protected override float SpawnRate => BallSpawnRate;
 
     private static RouletteActivityData? gamedata => RouletteActivitySystem.Current?.Record;

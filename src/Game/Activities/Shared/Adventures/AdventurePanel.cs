@@ -15,7 +15,7 @@ public abstract class AdventurePanel<TSystem> : ActivityPanel<TSystem>
     /// <summary>A show is under way.</summary>
     public bool IsPerforming => show is { IsOver: false };
 
-    protected override bool IsBusy => IsPerforming || UIManager.Instance.CurTopActiveUI?.Node != Node;
+    protected override bool IsBusy => IsPerforming;
 
     public override void CloseUIWindow(bool isAnimator = true, Action? closeFinish = null, bool isLoadind = true)
     {

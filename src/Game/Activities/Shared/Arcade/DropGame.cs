@@ -29,6 +29,9 @@ public abstract class DropGame(commonRewardType token, EGameEvet tapShow) : Comp
 
     public bool isPauseGame { get; private set; }
 
+    /// <summary>Tokens that are paid for or won have yet to fall, or to reach their end.</summary>
+    public abstract bool IsPlayingOut { get; }
+
     protected bool isInit { get; private set; }
 
     protected int Tokens => PlayerItemManager.GetItemCount(token);

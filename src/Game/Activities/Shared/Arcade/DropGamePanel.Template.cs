@@ -52,7 +52,7 @@ public abstract partial class DropGamePanel<TSystem, TGame>
     private Node Machine(Vector2 hintAt, IEnumerable<Node> parts)
     {
         view = new TiltedView();
-        view.Pressed += ray => Game?.Press(ray);
+        view.Pressed += Press;
         var pulse = new Clip("Pulse", 1, loop: true).Scale("", (0, 1), (0.5f, 1.3f, Ease.Linear), (1, 1, Ease.Linear));
         var hint = Kit.Box(0, 0, Kit.Glow(150), Kit.Picture("Kit/Hand", 96).At(26, -40)).With(new ClipPlayer(pulse));
         return Kit.Box(900, Screen.DesignSize.Y, [.. parts, hint.At(hintAt.X, hintAt.Y).Named("Tap").Into(out Tap)])

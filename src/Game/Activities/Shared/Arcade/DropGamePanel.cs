@@ -24,7 +24,7 @@ public abstract partial class DropGamePanel<TSystem, TGame> : ActivityPanel<TSys
 
     public TGame? Game => ctrl?.Game;
 
-    protected override bool IsBusy => isInSlot;
+    protected override bool IsBusy => isInSlot || Game?.IsPlayingOut == true;
 
     protected abstract ERankingType Board { get; }
 
@@ -157,6 +157,15 @@ public abstract partial class DropGamePanel<TSystem, TGame> : ActivityPanel<TSys
         prize?.Settle();
         ctrl.LeaveGame();
         (ctrl, prize, view.Camera) = (null, null, null);
+    }
+
+    /// <summary>After the end the machine takes no more tokens, and a press leads to the final leaderboard.</summary>
+    private void Press(Ray ray)
+    {
+        if (Activity.CheckOpen())
+            Game?.Press(ray);
+        else if (!IsBusy)
+            OnClickRank();
     }
 
     private void ShowPrize()
