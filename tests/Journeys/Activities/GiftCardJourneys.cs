@@ -79,8 +79,9 @@ public class GiftCardJourneys
         }
         var grab = player.EnterActivity<GiftCardGrabActivitySystem>(EGameActivityId.GiftCardGrab);
         var coins = player.Coins;
+        Assert.False(player.CanTap("GIFT_CARD_COLLECT"));
         player.Tap("ACTIVITY_CONTINUE");
-        Assert.False(player.CanTap("GiftCard2") || player.CanTap("GIFT_CARD_COLLECT"));
+        Assert.Equal((false, true), (player.CanTap("GiftCard2"), player.CanTap("GIFT_CARD_COLLECT")));
 
         player.PickGiftCard(0);
 

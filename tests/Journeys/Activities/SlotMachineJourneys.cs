@@ -2,6 +2,7 @@ using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Activities.SlotMachine;
 using Veltrane.Game.Battle;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Activities;
 
@@ -48,6 +49,20 @@ public class SlotMachineJourneys
         Assert.Equal((coins + 150, 10, false), (player.Coins, slots.Tokens, SpinButton.keepRotate));
         player.TapEach("HowToPlayClose", "ButtonSPIN", "HowToPlayClose", "ButtonSPIN");
         player.WaitFor<BaseActivityPanel>();
+    }
+
+    [Journey]
+    public void A_tap_on_the_button_stops_automatic_spins_also_through_a_prize(Player player)
+    {
+        var slots = player.OpenSlotMachine(gems: 100, spinsMade: 10);
+        Player.Rig(SlotRankActivity_CoinC.Infos[1], 1);
+
+        player.Hold(SpinButton.Node, 3.1f);
+        player.WaitFor<GetRewardSlotRankPanel>();
+        player.TapAt(UIManager.CameraUI.WorldToScreen(SpinButton.Node.Position).XY());
+        player.WaitUntil(() => !slots.IsMove);
+
+        Assert.Equal((80, false), (slots.Tokens, SpinButton.keepRotate));
     }
 
     [Journey]

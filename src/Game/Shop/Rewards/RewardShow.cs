@@ -32,6 +32,9 @@ public sealed record RewardShow(OwedRewards Rewards, Action? closeAction = null)
 
     public bool showEffect { get; init; } = true;
 
+    /// <summary>Hears the presses that a window takes while it passes by itself, for an opener with a button beneath it.</summary>
+    public Action<PointerEvent>? Pressed { get; init; }
+
     /// <summary>The template of the chest that holds the rewards.</summary>
     public string EffBoxName { get; init; } = "";
 

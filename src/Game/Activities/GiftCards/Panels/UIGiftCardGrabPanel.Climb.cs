@@ -204,6 +204,7 @@ public sealed partial class UIGiftCardGrabPanel
         }
         CloseQuestions();
         CardList[Ladder.Run.losePos].Node.Active = false;
+        btnBack.Active = Ladder.CanCashOut;
     }
 
     private void ClickToMain()

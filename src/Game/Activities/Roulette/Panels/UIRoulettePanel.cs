@@ -153,8 +153,8 @@ public sealed partial class UIRoulettePanel : DropGamePanel<RouletteActivitySyst
     {
         if (!IsLive || Record is not { } record)
             return;
-        if (chests.TakeHighestDue(record, Score) is { } chest)
-            OpenPanelMangr.OpenUIGeneralAward(Owe(chest), () => chests.Node.Active = Record?.openchest3 == false);
+        if (!isInSlot && chests.TakeHighestDue(record, Score) is { } prize)
+            OpenChest(prize);
         chests.Show(record, Score);
         if (record.ballTapCount == TapsBeforeOffer)
         {
@@ -163,6 +163,20 @@ public sealed partial class UIRoulettePanel : DropGamePanel<RouletteActivitySyst
         }
         ShowAdvertButton();
         record.SaveData();
+    }
+
+    /// <summary>The wheel waits, so that no spin is missed behind the prize.</summary>
+    private void OpenChest(GeneralItemData prize)
+    {
+        PauseGame(true);
+        OpenPanelMangr.OpenUIGeneralAward(Owe(prize), GoOn);
+
+        void GoOn()
+        {
+            PauseGame(false);
+            chests.Node.Active = Record?.openchest3 == false;
+            viewReflash();
+        }
     }
 
     private void ShowAdvertButton() =>

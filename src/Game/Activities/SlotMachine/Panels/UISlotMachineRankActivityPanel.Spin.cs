@@ -84,8 +84,20 @@ public sealed partial class UISlotMachineRankActivityPanel
         var item = prize.Items[0];
         ReportPrize(item, chips);
         OpenPanelMangr.OpenUIGeneralAwardWithRank(
-            new RewardShow(prize) { endPos = item.Id == Activity.TokenId ? gems.Position : default, BtnCoin = coins }
+            new RewardShow(prize)
+            {
+                endPos = item.Id == Activity.TokenId ? gems.Position : default,
+                BtnCoin = coins,
+                Pressed = StopByPress,
+            }
         );
+    }
+
+    /// <summary>The prize lies over the button, which still promises to stop the automatic spins.</summary>
+    private void StopByPress(PointerEvent pointer)
+    {
+        if (spinButton.Node.Rect.Contains(pointer.PositionIn(spinButton.Node)))
+            spinButton.Reset();
     }
 
     private void EndSpin()

@@ -8,6 +8,7 @@ public sealed class GetRewardSlotRankPanel : RewardFlightPanel
     private const float CollectAfter = 0.8f;
 
     private Node glow = null!;
+    private Action<PointerEvent>? pressed;
 
     public override void OnBtnOK()
     {
@@ -17,9 +18,16 @@ public sealed class GetRewardSlotRankPanel : RewardFlightPanel
 
     protected override void Prepare(RewardShow show)
     {
-        (BtnCoin, glow.Active) = (show.BtnCoin, show.showEffect);
+        (BtnCoin, glow.Active, pressed) = (show.BtnCoin, show.showEffect, show.Pressed);
         UI["pkUICommonBG"].Active = true;
         CallAfter(CollectAfter, OnBtnOK);
+    }
+
+    private PressListener Listener()
+    {
+        var listener = new PressListener();
+        listener.Pressed += pointer => pressed?.Invoke(pointer);
+        return listener;
     }
 
     [Template(nameof(GetRewardSlotRankPanel), PrefabType.UI, UiType = UiType.FullTop, MatchType = UIMatchType.TAuto)]
@@ -27,8 +35,8 @@ public sealed class GetRewardSlotRankPanel : RewardFlightPanel
         Kit.Panel<GetRewardSlotRankPanel>(
             panel =>
                 [
-                    Kit.HitArea().Stretch(),
                     Kit.Backdrop().Part("pkUICommonBG"),
+                    Kit.HitArea().Stretch().With(panel.Listener()),
                     new Node("Glow", Kit.Glow(520), Kit.SparkleBurst(240)).Into(out panel.glow),
                     .. panel.Stage(),
                 ],
