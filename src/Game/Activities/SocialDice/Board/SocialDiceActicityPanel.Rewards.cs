@@ -111,18 +111,26 @@ public sealed partial class SocialDiceActicityPanel
         Boxjindu.Active = true;
     }
 
+    /// <summary>The top box keeps its price until the board starts over, though the record has moved on by then.</summary>
+    private void ShowTopBox()
+    {
+        var top = SocialDiceActivitySystem.TopLevel;
+        var prize = top.Reward.Find(DicePrizes.IsCoins) ?? top.Reward[^1];
+        (gradeNum.Text, bigrewardnum.Text) = ($"Lv {top.id}", Kit.Grouped(prize.Scaled(Record.CoinRewardBet1).Num));
+    }
+
     private void ReShowProgressBar()
     {
         Tween.KillAll(this);
         Boxjindu.Active = true;
         tips.Close();
-        RefershBoxLv(Activity.Level);
+        boxlevel.Text = $"Lv {Activity.Level.id}";
         Slider.Show(shownFragments = Record.curGetFragment, Activity.Level.collectNum);
     }
 
     private Wait ShowProgressBar(FSocialDiceProgressRewardtData level, int fragments)
     {
-        RefershBoxLv(level);
+        boxlevel.Text = $"Lv {level.id}";
         AudioManager.PlaySound("seStar");
         return Tween
             .Count(
@@ -133,13 +141,5 @@ public sealed partial class SocialDiceActicityPanel
             )
             .For(this)
             .Ended();
-    }
-
-    private void RefershBoxLv(FSocialDiceProgressRewardtData level)
-    {
-        var top = SocialDiceActivitySystem.TopLevel;
-        var prize = top.Reward.Find(DicePrizes.IsCoins) ?? top.Reward[^1];
-        (boxlevel.Text, gradeNum.Text) = ($"Lv {level.id}", $"Lv {top.id}");
-        bigrewardnum.Text = Kit.Grouped(prize.Scaled(Record.CoinRewardBet1).Num);
     }
 }

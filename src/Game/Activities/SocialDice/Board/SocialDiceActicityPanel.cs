@@ -146,6 +146,7 @@ public sealed partial class SocialDiceActicityPanel : DiceGamePanel<SocialDiceAc
         board.Place(Activity.CurPoint);
         RefershDoubleUI();
         ReShowProgressBar();
+        ShowTopBox();
     }
 
     private void RefershValutTips() => vaultOwner.Show(Record);
