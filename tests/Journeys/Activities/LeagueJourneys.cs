@@ -98,8 +98,7 @@ public sealed class LeagueJourneys
         strip.OverLogic();
         player.WaitUntil(() => !strip.Ending);
         player.Host.IsOnline = true;
-        player.Wait(6);
-        strip.OverLogic();
+        player.Tap("Retry");
         player.WaitFor<UIGeneralActivityOverPanel>();
         dice.CloseActivity();
         player.Tap("bgContinueButton");

@@ -78,12 +78,18 @@ public sealed partial class LeagueStrip : Component
         if (Ending || isGetReward)
             return;
         Ending = true;
-        league.Fetch(Arrived, failed: () => Ending = false);
+        league.Fetch(Arrived, Failed);
 
         void Arrived()
         {
             isGetReward = true;
             ReLoadRank();
+        }
+
+        void Failed()
+        {
+            Ending = false;
+            OpenPanelMangr.OpenUnConnectTipPanel(retryAction: OverLogic);
         }
     }
 
