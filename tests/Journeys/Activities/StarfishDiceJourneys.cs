@@ -78,7 +78,7 @@ public class StarfishDiceJourneys
     [Journey]
     public void The_shop_sells_without_the_mermaid_and_cheat_keys_need_GM_mode(Player player)
     {
-        player.EnterStarfishDice(dice: 1, starfish: 2);
+        var trail = player.EnterStarfishDice(dice: 1, starfish: 2);
         player.Type("d");
         Assert.Equal((1, 2), Held);
 
@@ -90,6 +90,12 @@ public class StarfishDiceJourneys
         GameSetting.Instance.EnableGMMode = true;
         player.Type("d");
         Assert.Equal(12, Held.Dice);
+
+        player.Tap("Gift");
+        player.WaitFor<UiDiceShop>();
+        player.PassTime(trail.GetCountDownTime());
+        player.WaitUntilGone<UiDiceShop>();
+        player.WaitUntil(() => !player.CanTap("Gift"));
     }
 
     [Journey]

@@ -52,7 +52,7 @@ public class UiDiceShop : UiWindow
         PurchaseManager.Instance.Init(PurchaseType.DICE, null);
         CancelCalls();
         UpdateTime();
-        CallEvery(1, 1, UpdateTime);
+        CallEvery(1, 1, Tick);
         InitView();
     }
 
@@ -79,6 +79,13 @@ public class UiDiceShop : UiWindow
     [Template(Template, PrefabType.UI, UiType = UiType.SecondTop)]
     private static Node Build() =>
         Kit.Panel<UiDiceShop>(shop => OfferBoard.Build(out shop.board, shop.BtClose, OfferCard.BuildAll()));
+
+    private void Tick()
+    {
+        UpdateTime();
+        if (Keeper?.Activity.CheckOpen() == false)
+            BtClose();
+    }
 
     private void UpdateTime()
     {
