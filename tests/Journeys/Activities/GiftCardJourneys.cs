@@ -62,6 +62,9 @@ public class GiftCardJourneys
         player.Tap("ACTIVITY_CONTINUE");
         player.WaitFor<ShopPanel>();
         player.TapEach("Close", "GIFT_CARD_GIVE_UP");
+        var answer = World.Find<UIGiftCardGrabPanel>()!.Node.FindDeep("GIFT_CARD_LOSE_ALL")!;
+        player.TapAt(UIManager.CameraUI.WorldToScreen(answer.Position).XY());
+        Assert.Equal(GiftCardGrabStateType.Free, grab.Ladder.State);
         player.WaitToSee("every card wins: 2");
         player.Tap("GIFT_CARD_LOSE_ALL");
 
@@ -89,7 +92,9 @@ public class GiftCardJourneys
     }
 
     [Journey]
-    public void A_bought_climb_starts_once_and_may_be_finished_after_the_end(Player player)
+    [Case(false)]
+    [Case(true)]
+    public void A_bought_climb_starts_once_and_may_be_finished_after_the_end(Player player, bool returns)
     {
         var grab = player.EnterActivity<GiftCardGrabActivitySystem>(EGameActivityId.GiftCardGrab);
         Player.RuleOutBadLuck(grab);
@@ -97,7 +102,15 @@ public class GiftCardJourneys
         player.ClaimReward();
         Assert.Equal((GiftCardGrabStateType.Pay, 0), (grab.Ladder.State, grab.Record!.ClimbsBought));
 
+        if (returns)
+        {
+            player.PickGiftCard(0);
+            player.Tap("Close");
+            player.Wait(1);
+        }
         player.PassTime(grab.GetCountDownTime());
+        if (returns)
+            player.TapEntrance(EGameActivityId.GiftCardGrab);
         var (run, coins) = (grab.Ladder.Run, player.Coins);
         while (run.curLevel < 12)
             player.PickGiftCard(run.curLevel % GiftLadder.Cards);

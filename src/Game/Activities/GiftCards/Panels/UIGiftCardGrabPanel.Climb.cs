@@ -7,6 +7,7 @@ public sealed partial class UIGiftCardGrabPanel
     private const float SlideSeconds = 0.3f;
     private const float BannerSeconds = 2.3f;
     private const float SecondsToLook = 2;
+    private const float SecondsToReadQuestion = 0.5f;
 
     /// <summary>The last level is in view when this many more are to come.</summary>
     private const int LevelsAhead = 3;
@@ -180,7 +181,12 @@ public sealed partial class UIGiftCardGrabPanel
         Ask(LoseWindow);
     }
 
-    private void ClickOpenAsk() => Ask(AskWindow, textAskDes);
+    /// <summary>The answer lies where the question was called up, so it is not given by the same double tap.</summary>
+    private void ClickOpenAsk()
+    {
+        Ask(AskWindow, textAskDes);
+        Play([Wait.Seconds(SecondsToReadQuestion)]);
+    }
 
     private void ClickBack() => Ask(GiveUpWindow, textGiveUpDes);
 

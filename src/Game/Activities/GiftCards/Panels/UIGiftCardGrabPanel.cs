@@ -12,7 +12,7 @@ public sealed partial class UIGiftCardGrabPanel : ActivityPanel<GiftCardGrabActi
 
     private List<BuyItem> BuyItems = [];
 
-    /// <summary>A climb that is under way may be finished after the activity's end.</summary>
+    /// <summary>A climb that is under way may be finished after the activity's end, also by a player who returns to it.</summary>
     protected override bool IsBusy => gamePanel.Active;
 
     private GiftLadder Ladder => Activity.Ladder;
@@ -31,7 +31,7 @@ public sealed partial class UIGiftCardGrabPanel : ActivityPanel<GiftCardGrabActi
         BuyItems = GameActivityController.GetBuyItems(Activity.Param.BuyId);
         CancelCalls();
         if (!Activity.CheckOpen())
-            CallAfter(OverPanelAfter, OnTimeUp);
+            StartRoutine(EndWhenFree());
         if (Ladder.State == GiftCardGrabStateType.Main)
             ShowMain();
         else
@@ -47,6 +47,13 @@ public sealed partial class UIGiftCardGrabPanel : ActivityPanel<GiftCardGrabActi
                 CloseUIWindow();
             }
         );
+
+    private IEnumerable<Wait> EndWhenFree()
+    {
+        yield return Wait.Seconds(OverPanelAfter);
+        yield return Wait.Until(() => !IsBusy);
+        OnTimeUp();
+    }
 
     private void ShowMain()
     {
