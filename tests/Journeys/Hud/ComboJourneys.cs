@@ -76,9 +76,15 @@ public class ComboJourneys
     }
 
     [Journey]
-    public void Coins_earned_by_a_quick_hand_do_not_cut_off_the_cards_earned_before(Player player)
+    [Case(CoinsForFour, 1)]
+    [Case(CardForFour, 2)]
+    public void A_quick_hand_gets_the_cards_of_one_task_although_the_next_is_paid_meanwhile(
+        Player player,
+        int nextTask,
+        int earned
+    )
     {
-        Start(player, "2H 3S 4H 5S 6H 7S 8H 9S", CardForFour, CoinsForFour);
+        Start(player, "2H 3S 4H 5S 6H 7S 8H 9S", CardForFour, nextTask);
         var cards = player.CardsToDraw;
 
         foreach (var card in player.FieldCards)
@@ -88,7 +94,7 @@ public class ComboJourneys
         }
         player.WaitForResult();
 
-        Assert.Equal(cards + 1, GameDataCenter.GetFieldDealCardCount);
+        Assert.Equal(cards + earned, GameDataCenter.GetFieldDealCardCount);
     }
 
     [Journey]

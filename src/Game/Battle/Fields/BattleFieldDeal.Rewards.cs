@@ -8,11 +8,14 @@ public sealed partial class BattleFieldDeal
     private const float RewardSmallScale = 0.5f;
     private const float RewardDepthStep = 0.3f;
 
+    private int _unfinishedRewards;
+
     private static float RewardPace => CardTweenConfig.Instance.CardComboRewardFlyConfig.AccelerationRatio;
 
     /// <summary>Makes a reward's cards at the combo counter, and sends them into the middle of the pile.</summary>
     public void AddComboCard(ComboReward rewardData)
     {
+        _unfinishedRewards++;
         var takenBack = CommboCardDatas.Pop();
         var prepared = TemplateFacesOf(rewardData);
         foreach (var i in Enumerable.Range(0, rewardData.Count))
@@ -147,8 +150,8 @@ public sealed partial class BattleFieldDeal
             {
                 DebugEx.Log("连击奖励最后一张牌发完了");
 
-                // A fast player may have earned the next reward meanwhile; that payout then has the last word.
-                if (_tempCards.Count > 0)
+                // A fast player may have earned the next reward meanwhile; the payout that ends last has the last word.
+                if (--_unfinishedRewards > 0)
                     return;
                 BattleComboReward.IsPlayingComboReward = false;
                 BattleCenter.TryGameOver();

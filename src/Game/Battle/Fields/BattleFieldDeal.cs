@@ -45,7 +45,7 @@ public sealed partial class BattleFieldDeal() : BattleFieldBase(EBattleFieldType
     {
         Add5Cards.Clear();
         CommboCardDatas.Clear();
-        (DealCount, CurUseAddCardCount) = (0, 0);
+        (DealCount, CurUseAddCardCount, _unfinishedRewards) = (0, 0, 0);
         foreach (var (slot, record) in cards.Index())
             FlyIn(record, slot, cards.Count - slot, EPokerCreateType.EConfigInit);
         BattleCenter.Delay(FlyInTime, BattleCenter.InitFlyDealCardFinsh);
