@@ -165,8 +165,8 @@ public sealed partial class UIBattelPanel
     private Node EndButton() =>
         new Node(
             "ExitParent",
-            Kit.TextButton("HUD_END", Tone.Coral, BtGameExit, new Vector2(140, 68), "Hud/GlyphFlag")
-                .Wide(140)
+            Kit.TextButton("HUD_END", Tone.Coral, BtGameExit, new Vector2(152, 68), "Hud/GlyphFlag")
+                .Wide(152)
                 .Named("End")
                 .PoppingIn()
                 .Hidden()

@@ -93,7 +93,12 @@ internal static class HomeShots
         Snap<GameAssetUpdatePanel>("download", panel => panel.SetDownLoad().OnUpdateComplete(3, 10));
         Snap<VersionUpdateMessageBox>(
             "update-retry",
-            box => box.SetUnConnect("Unable to connect", "Please check your internet and try again.", "Retry")
+            box =>
+                box.SetUnConnect(
+                    StrUtil.GetText("UPDATE_OFFLINE"),
+                    StrUtil.GetText("UPDATE_OFFLINE_TIP"),
+                    StrUtil.GetText("STAGE_BUTTON_RETRY")
+                )
         );
 
         var anchor = player.LevelNode(12).Node;
