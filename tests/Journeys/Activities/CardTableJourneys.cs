@@ -65,10 +65,16 @@ public sealed class CardTableJourneys
         player.Tap("Close");
         table.Record!.AddCardCacheDatas([new(0, 0)]);
         if (!isAway)
+        {
             player.TapEntrance(Id);
+            player.Tap("Wheel");
+        }
+
         player.PassTime(table.GetCountDownTime());
         if (isAway)
             player.TapEntrance(Id);
+        else
+            player.Tap("Close");
 
         player.ClaimReward();
         player.Tap("bgContinueButton");

@@ -118,7 +118,7 @@ public sealed class LinlinkJourneys
     public void Helpers_cost_more_each_time_and_a_hint_without_a_pair_is_kept(Player player)
     {
         const string wall = "d1 d2 d3 d4 d5 d6 d7 d8 d9 d10";
-        player.OpenLinlink(Player.LinlinkGame($"s2 h1 s3 . . . . . . . {wall} s4 h1"));
+        var panel = player.OpenLinlink(Player.LinlinkGame($"s2 h1 s3 . . . . . . . {wall} s4 h1"));
         var coins = player.Coins;
 
         player.Tap("HelpHint");
@@ -131,6 +131,8 @@ public sealed class LinlinkJourneys
         PlayerItemManager.SetChangeItemCount(commonRewardType.coin, 599, overWrite: true);
         player.Tap("Rearrange");
         player.WaitFor<BaseActivityPanel>();
-        Assert.Equal(599, player.Coins);
+        var seconds = panel.timeDown;
+        player.Wait(3);
+        Assert.Equal((599, seconds), (player.Coins, panel.timeDown));
     }
 }

@@ -15,11 +15,10 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
     private static readonly CardPlace Corner = new(mBoardRowCount, mBoardColCount);
 
     private bool isRevealing;
-    private bool isClaiming;
 
     public IReadOnlyDictionary<CardPlace, UICardTableTemp> Cards => cards;
 
-    protected override bool IsBusy => isRevealing || isClaiming || TurntableSystem.Instance.IsMove;
+    protected override bool IsBusy => isRevealing;
 
     private CollectCardActivityData ActivityData => Activity.Record!;
 
@@ -61,7 +60,6 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
     {
         CancelCalls();
         Mask(false);
-        isClaiming = false;
     }
 
     private static GeneralItemData? RewardOf(CardPlace button) =>
@@ -84,8 +82,7 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
     {
         if (!IsClaimable(button))
             return;
-        isClaiming = true;
-        OpenPanelMangr.OpenUIGeneralAward([Claim(button)], () => isClaiming = false);
+        OpenPanelMangr.OpenUIGeneralAward([Claim(button)]);
         ShowRewards();
     }
 

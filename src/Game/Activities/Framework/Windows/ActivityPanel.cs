@@ -38,7 +38,7 @@ public abstract class ActivityPanel<TSystem> : UiWindow
     protected virtual bool IsBusy => false;
 
     /// <summary>Under another window, such as a reward or its own leaderboard, the end waits too.</summary>
-    private bool IsUnderWindow => UIManager.Instance.CurTopActiveUI?.Node != Node || OpenPanelMangr.IsShowingReward;
+    protected bool IsUnderWindow => UIManager.Instance.CurTopActiveUI?.Node != Node || OpenPanelMangr.IsShowingReward;
 
     /// <summary>The run has ended while the panel was open.</summary>
     protected virtual void OnTimeUp() =>

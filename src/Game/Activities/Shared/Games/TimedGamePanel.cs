@@ -5,7 +5,7 @@ namespace Veltrane.Game.Activities;
 
 /// <summary>
 /// The screen of a game that is paid for with tokens, counts down, runs by the clock and scores on a leaderboard. The game
-/// waits while its help page or its leaderboard is open. Its shows are routines, so they end with the panel.
+/// waits while its help page or any window over it is open. Its shows are routines, so they end with the panel.
 /// </summary>
 public abstract class TimedGamePanel<TSystem> : ActivityPanel<TSystem>
     where TSystem : BaseGameActivitySystem
@@ -23,11 +23,12 @@ public abstract class TimedGamePanel<TSystem> : ActivityPanel<TSystem>
 
     private Node helpPage = null!;
     private bool isRankOpen;
+    private bool wasUnderWindow;
 
     /// <summary>From the payment until the game is on screen. The panel cannot be closed meanwhile.</summary>
     public bool IsStarting { get; protected set; }
 
-    protected bool IsCovered => isRankOpen || helpPage.Active;
+    protected bool IsCovered => isRankOpen || helpPage.Active || IsUnderWindow;
 
     protected abstract ERankingType Board { get; }
 
@@ -65,7 +66,7 @@ public abstract class TimedGamePanel<TSystem> : ActivityPanel<TSystem>
     /// <param name="runEnded">The event by which it closes the game for good.</param>
     protected void Enter(EAfDottingType started, EGameEvet rankClosed, EGameEvet runEnded)
     {
-        IsStarting = isRankOpen = helpPage.Active = hand.Active = countdown.Node.Active = false;
+        IsStarting = isRankOpen = wasUnderWindow = helpPage.Active = hand.Active = countdown.Node.Active = false;
         tweenparent.DestroyChildren();
         rankButton.Follow(Board);
         Leaderboards.Refresh(Board, ShowRankCount);
@@ -107,6 +108,18 @@ public abstract class TimedGamePanel<TSystem> : ActivityPanel<TSystem>
 
     /// <summary>The final leaderboard leads through the end of the run, and closes this panel.</summary>
     protected override void OnTimeUp() => OpenRank();
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        if (wasUnderWindow == IsUnderWindow)
+            return;
+        wasUnderWindow = !wasUnderWindow;
+        if (wasUnderWindow)
+            Pause();
+        else
+            Resume();
+    }
 
     /// <summary>What lies over the game: the counters, the buttons and the passing layers.</summary>
     protected IEnumerable<Node> Surround(
