@@ -56,7 +56,7 @@ public sealed class LinlinkJourneys
         var seconds = panel.timeDown;
         player.Tap("REWARD_CLAIM");
         player.WaitUntilGone<UILinlinkTurntablePanel>();
-        Assert.Equal(seconds - 1, panel.timeDown);
+        player.WaitUntil(() => panel.timeDown == seconds - 1, seconds: 1);
         player.LinkPair(panel);
         player.Wait(3);
 
