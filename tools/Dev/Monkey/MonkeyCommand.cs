@@ -21,7 +21,7 @@ internal static class MonkeyCommand
     /// <summary>Has no factor in common with the rota's length, so that 28 seeds in a row start on all of its days.</summary>
     private const int DaysBetweenSeeds = 11;
 
-    private static readonly int[] HoursAway = [0, 0, 1, 9, 9, 20, 30, 100, 250];
+    private static readonly int[] HoursAway = [0, 0, 1, 9, 20, 24, 30, 48, 100, 250];
 
     public static int Run(Arguments arguments)
     {
@@ -105,8 +105,15 @@ internal static class MonkeyCommand
                 Player.FollowRota();
                 Player.AllowProgressionPopups();
                 var monkey = new MonkeyPlayer(player, dice);
+                if (!options.Offline && seed % 10 == 3)
+                {
+                    PublishNewLevels(profile, launch);
+                    monkey.SitThroughUpdate();
+                }
                 if (launch == 1)
                     monkey.GiveProfile(ProfileOf(seed));
+                else if (dice.Next(2) == 0)
+                    monkey.RememberActivities();
                 CheckNothingWasLost(player, profile);
                 monkey.Play(seconds);
 
@@ -119,6 +126,16 @@ internal static class MonkeyCommand
                     Environment.Exit(0);
             }
         );
+    }
+
+    /// <summary>Has the profile's own server offer a new version, whose levels differ in nothing but their length.</summary>
+    private static void PublishNewLevels(string profile, int version)
+    {
+        GameSetting.Instance.EnableAssetsUpdate = true;
+        var cdn = new TestCdn(profile);
+        foreach (var chapter in (int[])[1, 2, 3, 4])
+            cdn.With($"stagedata/chapter{chapter:00}", text => text + new string(' ', version));
+        cdn.Publish();
     }
 
     private static MonkeyProfile ProfileOf(int seed) =>

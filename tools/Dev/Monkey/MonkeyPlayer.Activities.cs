@@ -1,7 +1,15 @@
+using Veltrane.Dev.Career;
 using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.Linlink;
+using Veltrane.Game.Activities.MermaidDice;
 using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Activities.OpenCard;
+using Veltrane.Game.Activities.RankWheel;
+using Veltrane.Game.Activities.RollDice;
+using Veltrane.Game.Activities.SlotMachine;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Monkey;
 
@@ -9,13 +17,21 @@ namespace Veltrane.Dev.Monkey;
 public sealed partial class MonkeyPlayer
 {
     private const int LongestStay = 70;
+    private const int LongestGame = 240;
     private const int MostTokens = 600;
+    private const int WinningPoints = 500_000;
+    private const int TicketsBeforeTip = 30;
 
     private static readonly TimeSpan LastDay = TimeSpan.FromHours(20);
 
     /// <summary>The activity that was entered last, and so the one whose end is worth being at.</summary>
     private BaseGameActivitySystem? _entered;
     private float _staysUntil;
+
+    /// <summary>Whether it also makes the game's own moves during this stay. Random taps never fill a card or end a round.</summary>
+    private bool _plays;
+
+    private readonly Dictionary<Node, int> _triedInGame = [];
 
     /// <summary>For a while after going in somewhere, the ways out come last.</summary>
     private bool IsStaying => Clock.RealTime < _staysUntil;
@@ -31,7 +47,8 @@ public sealed partial class MonkeyPlayer
                 continue;
             if (system.TokenId != 0)
                 PlayerItemManager.SetChangeItemCount(system.TokenId, MostTokens / 10);
-            GoIn(entrance, secondsInEach);
+            GoIn(entrance);
+            _staysUntil = Clock.RealTime + secondsInEach;
             while (IsStaying && !IsOnFreeMap)
             {
                 TapControl();
@@ -69,13 +86,61 @@ public sealed partial class MonkeyPlayer
             .Find(system => pkUIHomePanel.ActivityEntrance((EGameActivityId)system.ActivityId) == chosen);
         if (_entered is { TokenId: not 0 and var token } && _entered.CheckOpen() && dice.Next(5) > 0)
             PlayerItemManager.SetChangeItemCount(token, dice.Next(1, dice.Next(3) == 0 ? 30 : MostTokens));
-        GoIn(chosen, dice.Next(_entered == null ? LongestStay / 4 : LongestStay));
+        _plays = _entered is { TokenId: not 0 } && _entered.CheckOpen() && dice.Next(4) > 0;
+        if (_plays && dice.Next(2) == 0)
+            SkipAhead();
+        GoIn(chosen);
+        _staysUntil =
+            Clock.RealTime
+            + dice.Next(
+                _entered == null ? LongestStay / 4
+                : _plays ? LongestGame
+                : LongestStay
+            );
 
         // Most entrances are copies of one template.
         static string KeyOf(Node control) => $"{control.Path}{control.Parent?.Children.ToList().IndexOf(control)}";
     }
 
-    private void GoIn(Node entrance, float stay)
+    /// <summary>Makes a move in the game, or gets whatever has opened over it out of the way.</summary>
+    private void PlayGame(BaseGameActivitySystem game)
+    {
+        if (IsOnFreeBoard)
+            player.PlayLevel();
+        else if (
+            UIManager.Instance.CurTopActiveUI is { } top
+            && WindowCounter.NameOf(top) != game.FGameActivityData.activityPanelName
+        )
+            TapLeastTried(_triedInGame);
+        else if (game.CheckOpen())
+            GameHabit.Of(game).Play(player, game);
+    }
+
+    /// <summary>Takes the game that is being entered close to what otherwise comes after days of play.</summary>
+    private void SkipAhead()
+    {
+        switch (_entered)
+        {
+            case MermaidDiceActivitySystem { Record: { } dive } system:
+                dive.curMaxFloor = MermaidDiceActivitySystem.MaxFloor;
+                dive.curWeight = system.Floor.MapID.Count - 1;
+                break;
+            case LinlinkRankActivitySystem { Record: { } tiles }:
+                tiles.GetIntegral = LinkSpinC.GetDataByID(1)!.chipNum;
+                break;
+            case TurntableRankActivitySystem { League: var league }:
+                league.AddPoints(WinningPoints);
+                break;
+            case SlotMachineRankActivitySystem { League: var league }:
+                league.AddPoints(WinningPoints);
+                break;
+            case RollDiceActivitySystem { League: var league }:
+                league.AddPoints(WinningPoints);
+                break;
+        }
+    }
+
+    private void GoIn(Node entrance)
     {
         if (entrance.GetInParents<EntranceColumn>() is { } column && entrance.Parent == column.Content)
         {
@@ -84,15 +149,20 @@ public sealed partial class MonkeyPlayer
         }
         TapIfInReach(entrance);
         player.Wait(0.5f);
-        _staysUntil = Clock.RealTime + stay;
     }
 
-    /// <summary>Most offers wait for a day, a level or a purse that a short run never has.</summary>
+    /// <summary>
+    /// Most offers wait for a day, a level or a purse that a short run never has. Many share one panel, which counts once.
+    /// </summary>
     private void StartSomeOffer()
     {
-        var offer = Shuffled(GameFestivalActivityC.GetDataList())[0];
-        if (!GameActivityController.IsSoldInActivity(offer) && GameActivityController.CheckOpenActivity(offer.id))
-            GameActivityController.OpenActivity(offer.id, isOpen: true, isTop: false);
+        var offer = Shuffled(Shuffled(GameFestivalActivityC.GetDataList()).DistinctBy(row => row.uiFileName))[0];
+        if (GameActivityController.IsSoldInActivity(offer) || !GameActivityController.CheckOpenActivity(offer.id))
+            return;
+        GameActivityController.OpenActivity(offer.id, isOpen: false, isTop: false);
+        if (dice.Next(2) == 0)
+            Minimise(GameActivityController.GetTimeLeft(offer.id) * dice.NextSingle());
+        GameActivityController.OpenActivity(offer.id, isOpen: true, isTop: false);
     }
 
     /// <summary>
@@ -107,9 +177,34 @@ public sealed partial class MonkeyPlayer
             Minimise(left);
     }
 
-    /// <summary>Random taps never win many levels in a row.</summary>
+    /// <summary>Some offers wait until ten levels have been won since the last, and others until those have run out.</summary>
+    private void WinManyLevelsAtOnce()
+    {
+        for (var wins = ConstConfig.mData.checkFinishLevelCount; wins > 0; wins--)
+            PlayerBuyMangr.AddOpenLevelCount();
+        var adverts = AdDataEntity.Current;
+        (adverts.OpenMainAd, adverts.OpenLevelCount) = (dice.Next(2), ConstConfig.mData.ad_window_cd);
+        if (dice.Next(2) == 0)
+            return;
+        foreach (
+            var kind in (EActivityType[])
+                [EActivityType.kFirstPurchasePack, EActivityType.kFirstRecharge, EActivityType.kBuyCoin]
+        )
+            PlayerBuyMangr.buyData.SetOpenBuyCoinOnce(kind);
+        foreach (
+            var offer in GameFestivalActivityC.GetDataList().Where(row => !GameActivityController.IsSoldInActivity(row))
+        )
+        {
+            GameActivityController.Withdraw(offer.id);
+            GameActivityController.CloseItemActivity(offer.id, CloseType.TimeOver);
+        }
+    }
+
+    /// <summary>Random taps never win many levels in a row, nor save up the cards that those leave.</summary>
     private void GiveStreaks()
     {
+        foreach (var table in GameActivitySystemManager.Running<OpenCardActivitySystem>())
+            PlayerItemManager.ResetItemCount(table.TokenId, TicketsBeforeTip);
         foreach (var streak in GameActivitySystemManager.Running<IWinCounter>())
         {
             for (var wins = dice.Next(4); wins > 0; wins--)

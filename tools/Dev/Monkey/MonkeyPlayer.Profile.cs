@@ -1,3 +1,7 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.BlindBox;
+using Veltrane.Game.Activities.Jigsaw;
+using Veltrane.Game.Activities.SocialDice;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
 using Veltrane.Game.Map;
@@ -11,8 +15,12 @@ public sealed partial class MonkeyPlayer
     private const int MostChallengeLevelsWon = 29;
     private const int MostStars = 90;
     private const int LastUnlockLevel = 100;
+    private const int FiveDayPurchase = 19;
     private const string EasyField = "8H 9S";
     private const string EasyPile = "7C 7D 9D 8S 10H 7S";
+
+    /// <summary>No red card is left for the lock.</summary>
+    private const string HopelessField = "KS+ColorLock 8S 9C 4C";
 
     /// <summary>The boosters and clearing items that can be taken into a level.</summary>
     private static readonly int[] Boosters = [1001, 1003, 1004, 1005, 1006, 1007, 1021, 1022, 1023, 1024, 1040];
@@ -33,7 +41,7 @@ public sealed partial class MonkeyPlayer
         if (dice.Next(2) == 0)
             level = Shuffled(LevelsThatPay()).MinBy(paying => Math.Abs(paying - level) / 40);
         LeaveSomeBoardGuides();
-        player.GoHome(level, coins: dice.Next(4) == 0 ? dice.Next(500) : dice.Next(RichPlayerCoins), GiveBelongings);
+        player.Arrive(level, GiveBelongings);
         SaveDataManager.Instance.SaveAllData();
     }
 
@@ -46,17 +54,33 @@ public sealed partial class MonkeyPlayer
             _ => RewardSettingC.GetDataList().Select(row => row.levelId),
         };
 
+    /// <summary>Counts the runs as announced and played, which the reminders of a run's later days wait for.</summary>
+    public void RememberActivities()
+    {
+        player.LoadSave();
+        foreach (var id in GameActivityC.Infos.Keys)
+            PlayerDataEntity.Current.IsEjectIntrodiction[id] = true;
+        var records = ActivityEntity.Current;
+        records.GetActivityData<BlindBoxActivityData>((int)EGameActivityId.BlindBox)?.isPlayed = true;
+        records.GetActivityData<NewJigsawPuzzleActivityData>((int)EGameActivityId.NewJigsawPuzzle)?.isPlayed = true;
+        records.GetActivityData<SocialDiceActivityData>((int)EGameActivityId.SocialDice)?.isPlayed = true;
+    }
+
     private void LeaveSomeBoardGuides()
     {
         var guides = AdditionalEffectC
             .GetDataList()
             .Select(effect => effect.guidId)
             .Concat(ScenePropsC.GetDataList().Select(prop => prop.guidId));
-        player.LeaveGuides([.. SomeOf(guides, oneIn: 2).Select(guide => (EGuideID)guide)]);
+        player.LeaveGuides([.. SomeOf(guides, oneIn: 2).Select(guide => (EGuideID)guide), EGuideID.StorageCoinBtn]);
     }
 
     private void GiveBelongings()
     {
+        PlayerItemManager.ResetItemCount(
+            commonRewardType.coin,
+            dice.Next(4) == 0 ? dice.Next(500) : dice.Next(RichPlayerCoins)
+        );
         foreach (var item in SomeOf(Boosters, oneIn: 2).Concat(SomeOf(OtherItems, oneIn: 4)))
             PlayerItemManager.SetChangeItemCount(item, dice.Next(1, 5));
         PlayerDataEntity.Current.IsRateNowNew = dice.Next(2);
@@ -81,6 +105,7 @@ public sealed partial class MonkeyPlayer
             () => ConstConfig.mData.remoteAndroidVersion = "99.0.0",
             () => Player.StayAway(days: 7),
             saved.AddPayCount,
+            () => TalentController.Instance.AddTalent(FiveDayPurchase),
             () => Player.GiveCollection(EPokerSuit.Hearts, dice.Next(60)),
         ];
         SomeOf(pasts, oneIn: 3).ForEach(give => give());
@@ -101,7 +126,7 @@ public sealed partial class MonkeyPlayer
     /// <summary>Random taps seldom win a late level, and would never see what a win sets off on the map.</summary>
     private void MakeNextLevelEasy()
     {
-        player.DealSketch(MapDataEntity.Current.LevelID, EasyField, EasyPile);
+        player.DealSketch(MapDataEntity.Current.LevelID, dice.Next(12) == 0 ? HopelessField : EasyField, EasyPile);
         TapIfInReach(World.Find<pkUIBtnNextLevel>()?.Node);
         player.Wait(1);
         TapIfInReach(World.Find<LevelStartPanel>()?.Node.FindDeep("Footer"));

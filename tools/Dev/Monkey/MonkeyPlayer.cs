@@ -1,3 +1,5 @@
+using Veltrane.Dev.Career;
+using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Flow;
 using Veltrane.Game.Home;
@@ -25,6 +27,9 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
     /// <summary>How often each control was tapped, by its path, so that the rare ones get their turn.</summary>
     private readonly Dictionary<string, int> _taps = [];
 
+    /// <summary>Whether this launch is spent in the activities rather than in levels.</summary>
+    private readonly bool _prefersGames = dice.Next(2) == 0;
+
     public int Actions { get; private set; }
 
     internal MonkeyCensus Census { get; } = new();
@@ -35,6 +40,23 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
 
     private bool IsOnFreeMap =>
         GameMain.CurGameFsmState == EGameFsmState.LobbyFinish && player.IsMapIdle && player.CanTap("Gear");
+
+    /// <summary>Taps about while the game brings its content up to date, often without a connection at first.</summary>
+    public void SitThroughUpdate()
+    {
+        player.Host.IsOnline = dice.Next(2) == 0;
+        // The message boxes' way out quits.
+        _staysUntil = float.MaxValue;
+        while (!SaveDataManager.Instance.IsLoadAllLocalData && !player.Host.QuitRequested)
+        {
+            player.Host.IsOnline |= dice.Next(20) == 0;
+            TapControl();
+            player.Step(dice.Next(60));
+            Census.Look();
+        }
+        player.Host.IsOnline = true;
+        _staysUntil = 0;
+    }
 
     public void Play(float seconds)
     {
@@ -86,6 +108,12 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
                 break;
             case < 30 when player.IsGuided && !IsInLevel:
                 Tap(pkUIUserGuide.Instance?.Hole?.screenPos.XY() ?? Anywhere());
+                break;
+            case < 60 when player.IsActive<AdvertCard>():
+                player.TryWaitUntil(() => !AdsLogic.IsBusy);
+                break;
+            case < 60 when _plays && IsStaying:
+                PlayGame(_entered!);
                 break;
             case < 30 when TextField.Focused != null:
                 Write();
@@ -144,13 +172,26 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
 
     private void SetOffFromMap()
     {
+        // Pop-ups, and the next level, open by themselves on the way into a game.
+        if (
+            _plays
+            && IsStaying
+            && pkUIHomePanel.ActivityEntrance((EGameActivityId)_entered!.ActivityId) is { } entrance
+        )
+        {
+            GoIn(entrance);
+            return;
+        }
         Action errand = dice.Next(20) switch
         {
+            _ when _prefersGames && dice.Next(3) > 0 => GoInSomewhere,
             < 1 => VisitShowcase,
             < 3 => StartSomeOffer,
             < 4 => GiveStreaks,
             < 5 => HearFromOthers,
-            < 10 => MakeNextLevelEasy,
+            < 6 => WinManyLevelsAtOnce,
+            < 7 => UseAccount,
+            < 12 => MakeNextLevelEasy,
             _ => GoInSomewhere,
         };
         errand();

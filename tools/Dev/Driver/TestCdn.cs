@@ -1,8 +1,7 @@
 using System.Text;
 using Newtonsoft.Json;
-using Veltrane.Dev;
 
-namespace Veltrane.Tests.Support;
+namespace Veltrane.Dev.Driver;
 
 /// <summary>The shipped content with some bundles changed, published where the profile's own server serves it.</summary>
 public sealed class TestCdn(string profile)
@@ -61,7 +60,8 @@ public sealed class TestCdn(string profile)
     private static AssetBundleMapProvider Shipped()
     {
         var shipped = new AssetBundleMapProvider();
-        Assert.True(shipped.Init(Path.Combine(ContentFolder.Bundles, ABUtility.AssetBundleMapBundleName)));
+        if (!shipped.Init(Path.Combine(ContentFolder.Bundles, ABUtility.AssetBundleMapBundleName)))
+            throw new InvalidOperationException("The shipped bundles have no map.");
         return shipped;
     }
 }
