@@ -1,4 +1,5 @@
 using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
 using Veltrane.Game.Map;
 
 namespace Veltrane.Tests.Journeys.Map;
@@ -37,6 +38,23 @@ public sealed class MapJourneys
         player.Wait(0.4f);
 
         Assert.False(player.Sees("before this one") || player.IsActive<LevelStartPanel>());
+    }
+
+    [Journey]
+    public void A_map_that_is_redrawn_as_the_marker_sets_off_leads_on(Player player)
+    {
+        player.GoHome(level: 13);
+        player.WinNextLevel();
+        player.LeaveResult();
+        // While the stars are counted the map is masked too, but then the queue waits.
+        player.WaitUntil(() =>
+            MapPanel.Instance is { IsLive: true, IsMasked: true } && WindowsTaskManager.Instance._isOpenTask
+        );
+        EventListenerManager.Trigger(EGameEvet.RefreshUIByDataChange, null);
+
+        if (!player.TryWaitUntil(player.IsActive<LevelStartPanel>, seconds: 5))
+            player.Tap(World.Find<pkUIBtnNextLevel>()!);
+        player.WaitFor<LevelStartPanel>();
     }
 
     [Journey]

@@ -72,7 +72,11 @@ public sealed partial class MonkeyPlayer
     /// <summary>Taps the home screen's button that was tapped least, be it scrolled out of view.</summary>
     private void GoInSomewhere()
     {
-        var entrances = World.FindAll<UIBaseGameActivityEntranceBtn>().Select(entrance => entrance.Node).ToList();
+        var entrances = World
+            .FindAll<UIBaseGameActivityEntranceBtn>()
+            .Where(entrance => !_prefersGames || entrance.ActivitySystem is { TokenId: not 0 })
+            .Select(entrance => entrance.Node)
+            .ToList();
         var choices =
             entrances.Count > 0 && dice.Next(3) > 0
                 ? entrances
@@ -114,6 +118,8 @@ public sealed partial class MonkeyPlayer
             TapLeastTried(_triedInGame);
         else if (game.CheckOpen())
             GameHabit.Of(game).Play(player, game);
+        else
+            TapControl();
     }
 
     /// <summary>Takes the game that is being entered close to what otherwise comes after days of play.</summary>
@@ -128,16 +134,18 @@ public sealed partial class MonkeyPlayer
             case LinlinkRankActivitySystem { Record: { } tiles }:
                 tiles.GetIntegral = LinkSpinC.GetDataByID(1)!.chipNum;
                 break;
-            case TurntableRankActivitySystem { League: var league }:
-                league.AddPoints(WinningPoints);
-                break;
-            case SlotMachineRankActivitySystem { League: var league }:
-                league.AddPoints(WinningPoints);
-                break;
-            case RollDiceActivitySystem { League: var league }:
-                league.AddPoints(WinningPoints);
-                break;
         }
+        var league = _entered switch
+        {
+            TurntableRankActivitySystem wheel => wheel.League,
+            SlotMachineRankActivitySystem slots => slots.League,
+            RollDiceActivitySystem race => race.League,
+            _ => null,
+        };
+        if (league == null)
+            return;
+        league.AddPoints(WinningPoints);
+        SleepUntilRunEnds();
     }
 
     private void GoIn(Node entrance)
@@ -184,13 +192,13 @@ public sealed partial class MonkeyPlayer
             PlayerBuyMangr.AddOpenLevelCount();
         var adverts = AdDataEntity.Current;
         (adverts.OpenMainAd, adverts.OpenLevelCount) = (dice.Next(2), ConstConfig.mData.ad_window_cd);
-        if (dice.Next(2) == 0)
-            return;
-        foreach (
-            var kind in (EActivityType[])
-                [EActivityType.kFirstPurchasePack, EActivityType.kFirstRecharge, EActivityType.kBuyCoin]
-        )
-            PlayerBuyMangr.buyData.SetOpenBuyCoinOnce(kind);
+        EActivityType[] introductions =
+        [
+            EActivityType.kFirstPurchasePack,
+            EActivityType.kFirstRecharge,
+            EActivityType.kBuyCoin,
+        ];
+        SomeOf(introductions, oneIn: 2).ForEach(PlayerBuyMangr.buyData.SetOpenBuyCoinOnce);
         foreach (
             var offer in GameFestivalActivityC.GetDataList().Where(row => !GameActivityController.IsSoldInActivity(row))
         )

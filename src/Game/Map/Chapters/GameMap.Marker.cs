@@ -98,8 +98,25 @@ public sealed partial class GameMap
 
     private void WalkAfter(float seconds, Action step)
     {
-        nextSequence?.Kill();
-        nextSequence = Tween.Delay(seconds, step);
+        CancelWalk();
+        nextSequence = Tween.Delay(
+            seconds,
+            () =>
+            {
+                nextSequence = null;
+                step();
+            }
+        );
+    }
+
+    /// <summary>The map may have been made deaf for the walk, and must not stay so without it.</summary>
+    private void CancelWalk()
+    {
+        if (nextSequence == null)
+            return;
+        nextSequence.Kill();
+        nextSequence = null;
+        mapPanel.SetMaskShow(false);
     }
 
     private void WalkOn()
@@ -127,8 +144,8 @@ public sealed partial class GameMap
     private void OnAutoNextLevel(object? sender, EventArgs? args)
     {
         EventListenerManager.Remove(EGameEvet.OnAutoNextLevel, OnAutoNextLevel);
-        mapPanel.SetMaskShow(true);
         StartNextLevel(0.1f);
+        mapPanel.SetMaskShow(true);
     }
 
     private void RemoveAutoNextLevel(object? sender, EventArgs? args)

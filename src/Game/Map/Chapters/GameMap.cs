@@ -80,7 +80,7 @@ public sealed partial class GameMap : Component
     {
         EventListenerManager.Remove(Handlers);
         EventListenerManager.Remove(EGameEvet.OnAutoNextLevel, OnAutoNextLevel);
-        nextSequence?.Kill();
+        CancelWalk();
         PosIndexTip.KillTweens();
     }
 
