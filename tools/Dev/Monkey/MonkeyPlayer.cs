@@ -23,6 +23,7 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
     private const float SecondsBetweenProofs = 45;
     private const float LongestWayOut = 180;
     private const int ActionsBetweenLooks = 3;
+    private const int TriesOfWayOut = 4;
 
     /// <summary>How often each control was tapped, by its path, so that the rare ones get their turn.</summary>
     private readonly Dictionary<string, int> _taps = [];
@@ -275,7 +276,10 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
         }
     }
 
-    /// <summary>It buys nothing: no way out may cost money, and a paid wheel would keep it spinning.</summary>
+    /// <summary>
+    /// It buys nothing: no way out may cost money, and a paid wheel would keep it spinning. Many ways out are shut while
+    /// a show runs, and are tried more often than what starts the next show.
+    /// </summary>
     private void TapLeastTried(Dictionary<Node, int> tries)
     {
         var (target, point) = Controls()
@@ -287,8 +291,8 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
                     .Select(element => (element.Node, Point: Player.AimAtElement(element)))
             )
             .Where(choice => choice.Point != null)
-            .OrderBy(choice => tries.GetValueOrDefault(choice.Node))
-            .ThenByDescending(choice => choice.Node.Name.Contains("Close"))
+            .OrderBy(choice => tries.GetValueOrDefault(choice.Node) / (IsWayOut(choice.Node) ? TriesOfWayOut : 1))
+            .ThenByDescending(choice => IsWayOut(choice.Node))
             .FirstOrDefault();
         if (target != null)
             tries[target] = tries.GetValueOrDefault(target) + 1;
