@@ -27,7 +27,7 @@ public class ChallengeTaskChapterEntity() : BaseEntity<ChallengeTaskChapterEntit
         var levels = ChapterDic.Values.SelectMany(chapter => chapter.ChallengeTaskLevelList).ToList();
         return new ChallengeFinishInfo(
             levels.Count(level => level.StarLevel > 0),
-            levels.Sum(level => level.StarLevel)
+            levels.Sum(level => (long)level.StarLevel)
         );
     }
 }
@@ -50,4 +50,4 @@ public class ChallengeTaskLevel
 public record ChallengeWin(int ChapterId, int LevelIndex, int Stars);
 
 /// <summary>The levels won and the stars earned over all chapters.</summary>
-public record ChallengeFinishInfo(int LevelCount, int StarCount);
+public record ChallengeFinishInfo(int LevelCount, long StarCount);

@@ -40,7 +40,8 @@ public sealed class UserInfoPanel : UiWindow
 
         var (map, challenges) = (MapDataEntity.Current, ChallengeTaskChapterEntity.Current.GetFinishInfo());
         MapLevel.SetKey("PROFILE_LEVEL", map.LevelID);
-        MapStar.Text = $"{map.LeverStarCount.Where(level => level.Key <= LastMapLevelId).Sum(level => level.Value)}";
+        MapStar.Text =
+            $"{map.LeverStarCount.Where(level => level.Key <= LastMapLevelId).Sum(level => (long)level.Value)}";
         ChallengeLevel.SetKey("PROFILE_LEVEL", challenges.LevelCount);
         ChallengeStar.Text = $"{challenges.StarCount}";
         userId.Text = $"ID:{UserDataEntity.Current.UserId}";
