@@ -161,7 +161,7 @@ public sealed partial class LinlinkRankActivityPanel
                     Tally("LINLINK_TIME_BONUS", PointsIcon, "TimechipCount"),
                     Tally("LINLINK_COMPLETION", "Icons/Coin", "COMPLETION_NUM").Part("COMPLETION"),
                     Kit.Footer(
-                        Kit.Primary("GAMETECH_BUTTON_NEXT", Nextevel).Part("Next"),
+                        Kit.Primary("STAGE_QUIT_LEVEL_NEXT", Nextevel).Part("Next"),
                         Kit.Primary("LOBBY_FAILED_RETRY", Restart).Part("Replay")
                     ),
                 ],
