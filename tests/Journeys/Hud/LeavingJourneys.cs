@@ -44,15 +44,20 @@ public class LeavingJourneys
     [Journey]
     [Case(nameof(UIStandOffPanel))]
     [Case(nameof(UIStepBombOverPanel))]
-    public void A_dead_end_panel_ends_the_level_each_time_it_opens(Player player, string panel)
+    public void A_dead_end_panel_ends_the_level_each_time_it_opens_with_any_question_beneath(
+        Player player,
+        string panel
+    )
     {
         for (var time = 0; time < 2; time++)
         {
             player.StartLevel("8H KS", "7C 3D");
+            OpenPanelMangr.OpenExitLevelPanel();
+            player.WaitFor<pkUIExitLevelPanel>();
             OpenPanelMangr.OpenUIWindow(panel, "T-UNLOCK", "UNLOCK");
             player.Tap("EndButton");
             player.WaitForLevelEnd();
-            Assert.False(UIManager.Instance.CheckIsOpen(panel));
+            Assert.Equal(0, UIManager.Instance.CurTopUICount);
         }
     }
 

@@ -22,6 +22,20 @@ public sealed class QuickHandJourneys
         Assert.Equal((coins, 0), (player.Coins, BattleCenter.GetDealCardCount));
     }
 
+    [Journey]
+    public void Cards_bought_while_the_last_one_flies_home_cost_nothing(Player player)
+    {
+        player.StartLevel(field: "8H", pile: "7C");
+        player.GrantStartingBalances();
+        player.WaitUntil(() => player.CanTap("AddCards"));
+
+        player.TapNow(Card("8H").Find()!);
+        player.Step(2);
+        var coins = player.Coins;
+        player.TryTap("AddCards");
+        Assert.Equal((coins, 0), (player.Coins, GameDataCenter.CurBuyAddCardCount));
+    }
+
     private static void Click(Player player, Vector2 point)
     {
         player.Host.Input.Press(point);

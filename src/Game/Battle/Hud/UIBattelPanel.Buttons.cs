@@ -95,25 +95,17 @@ public sealed partial class UIBattelPanel
             && MayWatchForCards
             && AdsManager.IsNeedShow(GameAdType.AddCardAdReward);
 
-    public void ShowAddCardAd() =>
-        LevelWallet.ShowAdvert(
-            GameAdType.AddCardAdReward,
-            () =>
-            {
-                GameDataCenter.OpenDetainCount++;
-                LevelWallet.ReportAdvertUse(
-                    commonRewardType.addThreeCardItem,
-                    Item_position.UseSkillAddCard_Ad,
-                    Item_position.UseSkillAddCard
-                );
-                BattleCenter.UseSkillAddCard(CardsForAdvert);
-                SetAdBtnShow();
-            }
-        );
+    public void ShowAddCardAd()
+    {
+        if (HudBoard.TakesMoreCards)
+            LevelWallet.ShowAdvert(GameAdType.AddCardAdReward, AddCardsForAdvert);
+    }
 
     /// <summary>The end button. An activity whose progress would be lost warns first.</summary>
     public void BtGameExit()
     {
+        if (GameMain.CurGameFsmState != EGameFsmState.Operation)
+            return;
         GameDotting.SetAfDotting(EAfDottingType.end_game_button_click);
         if (!BattleActivities.WarnOfExit(ExitGame))
             ExitGame();
@@ -139,6 +131,18 @@ public sealed partial class UIBattelPanel
 
     private static void JakerCardEvent(object? sender, EventArgs? args) =>
         LevelWallet.Change(commonRewardType.masterCard, 1, Item_position.UseSkillAddCard_EndGameAd);
+
+    private void AddCardsForAdvert()
+    {
+        GameDataCenter.OpenDetainCount++;
+        LevelWallet.ReportAdvertUse(
+            commonRewardType.addThreeCardItem,
+            Item_position.UseSkillAddCard_Ad,
+            Item_position.UseSkillAddCard
+        );
+        BattleCenter.UseSkillAddCard(CardsForAdvert);
+        SetAdBtnShow();
+    }
 
     /// <param name="sender">The number of cards that an advert has earned.</param>
     private void AddCardEvent(object? sender, EventArgs? args)

@@ -1,5 +1,4 @@
 using Veltrane.Game.Activities.Offers;
-using Veltrane.Game.Flow;
 using Veltrane.Game.Progression.Achievements;
 
 namespace Veltrane.Game.Battle;
@@ -32,7 +31,7 @@ public sealed class BtSkillAddCard()
 
     public void UseSkillAddCard()
     {
-        if (GameMain.CurGameFsmState != EGameFsmState.Operation)
+        if (!HudBoard.TakesMoreCards)
             return;
         if (LevelWallet.TryUse(Item, Source) || TryBuy(Price))
             BattleCenter.UseSkillAddCard(Cards);

@@ -10,7 +10,8 @@ public sealed class UIStepBombOverPanel : UiWindow
 
     public void EndGameClick()
     {
-        CloseUIWindow(isAnimator: false);
+        // Whatever the player has opened while the fuse burned down goes as well.
+        UIManager.Instance.RemvoeCurTopRootUI();
         BattleCenter.GameFailed(EEnd_type.stepBombExit);
     }
 
