@@ -1,3 +1,4 @@
+using System.Globalization;
 using Veltrane.Game.Battle;
 using static Veltrane.Dev.Driver.Player;
 
@@ -30,6 +31,26 @@ public class ComboJourneys
         player.Wait(1);
         Assert.Equal(before + BattleRewardCoin.CurRewardCoin, player.Coins);
         Assert.Equal((3, 1), (LitComboSlots, Panel.GetCurNeedComboCount()));
+    }
+
+    [Journey]
+    public void The_balance_shown_never_falls_while_prizes_arrive(Player player)
+    {
+        Start(player, "2H 3D 4H 5D 6H KS", CoinsForFour, WildForFive);
+        var counter = Panel.pkUIBtnCoin.Node.GetAllInChildren<Label>().First(label => label.IsLive);
+        List<int> shown = [player.Coins];
+
+        player.Merge("2H 3D 4H 5D");
+        for (var step = 0; step < 300; step++)
+        {
+            if (step == 60)
+                player.TapNow(Card("6H").Find()!);
+            player.Step();
+            shown.Add(int.Parse(counter.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture));
+        }
+
+        Assert.Equal(shown.Order(), shown);
+        Assert.Equal(player.Coins, shown[^1]);
     }
 
     [Journey]

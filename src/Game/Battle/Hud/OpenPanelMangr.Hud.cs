@@ -16,11 +16,10 @@ public static partial class OpenPanelMangr
         commonRewardType rewardType,
         float moveTime,
         Vector3[] poss,
-        PathShape path,
-        int coinCount
+        PathShape path
     ) =>
         UIManager.Instance.AddUI(
             nameof(pkUIResMoveEffectPanel),
-            panel => panel.Require<pkUIResMoveEffectPanel>().Info(rewardType, moveTime, poss, path, coinCount)
+            panel => panel.Require<pkUIResMoveEffectPanel>().Info(rewardType, moveTime, poss, path)
         );
 }

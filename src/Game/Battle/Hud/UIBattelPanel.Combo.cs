@@ -27,6 +27,7 @@ public sealed partial class UIBattelPanel
     private int battledouble;
     private bool combRewardDouble;
     private Tween? comboRewardAnimTween;
+    private Tween? coinFlight;
 
     /// <summary>What a combo task pays.</summary>
     public enum TaskRewardType
@@ -158,6 +159,7 @@ public sealed partial class UIBattelPanel
     /// <summary>An undo has taken the reward of a task back, which makes it the current task again.</summary>
     private void OnBattleUI_comboSetUI(int taskId)
     {
+        coinFlight?.Kill();
         // While the reward still plays the cycle has not moved on, so there is no step to take back.
         if (StopRewardAnim())
             ShowFullComboAnim(InitialCombo);
@@ -252,25 +254,18 @@ public sealed partial class UIBattelPanel
 
         var share = (int)(ConstConfig.mData.solitaireCoin * Stage.PriceForPrizes());
         var coins = (int)(LevelbetC.GetLetTypeValue(ELetType.Ewin) * share) * factor;
-        var before = PlayerItemManager.GetCoinCout();
-        LevelWallet.Change(commonRewardType.coin, coins, Item_position.combo_coin);
-        Tween.Delay(CoinFlightDelay, () => FlyCoins(before)).For(this);
+        LevelCoins.Earn(coins, Item_position.combo_coin, announce: false);
+        coinFlight = Tween.Delay(CoinFlightDelay, FlyCoins).For(this);
         coinsWon.Text = $"+{Kit.Grouped(coins)}";
         GetCoinTween.Play();
         return new ComboReward { ComboRewardType = ComboReward.CoinType, Coin = coins };
     }
 
-    private void FlyCoins(int balanceBefore)
+    private void FlyCoins()
     {
         if (!IsLive)
             return;
         Vector3[] path = [GetCoinPosUIPosa().WithZ(), CoinFlightBend, GetCoinPosUIPos().WithZ()];
-        OpenPanelMangr.OpenUIResMoveEffectPanel(
-            commonRewardType.coin,
-            CoinFlightSeconds,
-            path,
-            PathShape.CatmullRom,
-            balanceBefore
-        );
+        OpenPanelMangr.OpenUIResMoveEffectPanel(commonRewardType.coin, CoinFlightSeconds, path, PathShape.CatmullRom);
     }
 }

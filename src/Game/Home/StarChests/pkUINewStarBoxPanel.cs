@@ -42,7 +42,7 @@ public sealed class pkUINewStarBoxPanel : UiWindow<OwedRewards>
         if (rewardDatas.Exists(reward => reward.rewardType == coin))
         {
             Vector3[] path = [Vector3.Zero, pkUIHomePanel.GetCoinPosUIPos().WithZ()];
-            OpenPanelMangr.OpenUIResMoveEffectPanel(coin, 1, path, PathShape.Linear, PlayerItemManager.GetCoinCout());
+            OpenPanelMangr.OpenUIResMoveEffectPanel(coin, 1, path, PathShape.Linear);
         }
         mItems.ForEach(card => UIManager.Instance.RemoveUI(card.Node));
         CloseUIWindow(isAnimator: false);

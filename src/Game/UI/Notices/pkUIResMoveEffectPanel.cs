@@ -10,8 +10,7 @@ public sealed class pkUIResMoveEffectPanel : Component
     private Node heart = null!;
 
     /// <param name="poss">The path, from its start, in the world.</param>
-    /// <param name="coinCount">The balance before the reward, from which the counter runs up after a curved flight.</param>
-    public void Info(commonRewardType rewardType, float moveTime, Vector3[] poss, PathShape path, int coinCount)
+    public void Info(commonRewardType rewardType, float moveTime, Vector3[] poss, PathShape path)
     {
         var isLife = rewardType == commonRewardType.life;
         var flyers = isLife ? [heart] : coins;
@@ -24,7 +23,7 @@ public sealed class pkUIResMoveEffectPanel : Component
             () =>
             {
                 if (rewardType == commonRewardType.coin && path != PathShape.Linear)
-                    CountUp(coinCount);
+                    CountUp();
                 UIManager.Instance.RemoveUI(Node);
             }
         );
@@ -42,10 +41,11 @@ public sealed class pkUIResMoveEffectPanel : Component
             .OnComplete(() => flyer.Active = false);
     }
 
-    private static void CountUp(int from)
+    /// <summary>The counter goes on from what it shows, which may have risen since the coins took off.</summary>
+    private static void CountUp()
     {
         AudioManager.PlaySound("uiCoinGet");
-        EventListenerManager.Trigger(EGameEvet.CoinReflash, from, new EventInt(PlayerItemManager.GetCoinCout()));
+        EventListenerManager.Trigger(EGameEvet.CoinReflash);
     }
 
     [Template(nameof(pkUIResMoveEffectPanel), PrefabType.UI, UiType = UiType.Cell)]

@@ -82,8 +82,7 @@ public sealed class MermaidController : GatheringProp, IScenePropsGameOver
             commonRewardType.coin,
             CoinFlightTime,
             [Node.Position.XY().WithZ(), UIBattelPanel.GetCoinPosUIPos().WithZ()],
-            PathShape.CatmullRom,
-            PlayerItemManager.GetCoinCout()
+            PathShape.CatmullRom
         );
         ScenePropsManager.Instance.MermaidCoin += Reward;
     }

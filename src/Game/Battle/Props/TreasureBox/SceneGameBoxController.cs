@@ -141,8 +141,7 @@ public sealed partial class SceneGameBoxController : TakingProp
             commonRewardType.coin,
             CoinFlightTime,
             [Node.Position with { Z = 0 }, UIBattelPanel.GetCoinPosUIPos().WithZ()],
-            PathShape.CatmullRom,
-            PlayerItemManager.GetCoinCout()
+            PathShape.CatmullRom
         );
         BattleCenter.PlayCardCoinFloating(Node.Position, factor > 1 ? $"{coins}x{factor}" : $"{coins}");
         BoardEffects.Play(BoardEffects.BigCollectBurst, Node.Position);
