@@ -63,6 +63,23 @@ public sealed class VideoLadderJourneys
     }
 
     [Journey]
+    public void A_step_is_paid_though_a_late_purchase_has_closed_the_shop_behind_the_video(Player player)
+    {
+        player.GoHome();
+        player.OpenShop();
+        var coins = player.Coins;
+        player.Tap("adBtn");
+        player.WaitFor<AdvertCard>();
+        EventListenerManager.Trigger(EGameEvet.BuyFinish);
+        player.WaitUntilGone<ShopPanel>();
+
+        player.Tap("VideoCard0");
+        player.Tap("MAP_COLLECT");
+        player.WaitUntil(() => player.IsMapIdle);
+        Assert.InRange(player.Coins - coins, 200, 2000);
+    }
+
+    [Journey]
     public void The_shop_row_runs_the_ladder_then_shows_its_rest_and_goes_at_the_daily_cap(Player player)
     {
         player.GoHome();

@@ -9,7 +9,7 @@ public class PurchaseJourneys
 
     private static PlayerDataEntity Record => PlayerDataEntity.Current;
 
-    [Journey(Launches = 2)]
+    [Journey(Launches = 2, MinutesBetweenLaunches = 3 * 24 * 60)]
     public void A_purchase_waits_for_the_network_and_for_the_server(Player player)
     {
         player.GoHome(coins: player.Launch == 1 ? 0 : null);
@@ -28,6 +28,8 @@ public class PurchaseJourneys
 
             player.Session.Server!.Dispose();
             var journal = Journal.Listen();
+            // It runs out before there is a verdict.
+            GameCouponMangr.Instance.SetCouponCoinfig(2, ECouponType.ShopCoupon);
             player.OpenShop();
             player.Buy("$0.99");
             player.Wait(12);
@@ -37,7 +39,7 @@ public class PurchaseJourneys
         }
         player.ClaimReward();
         player.Wait(6);
-        Assert.Equal((7000, 2), (player.Coins, Record.payCount));
+        Assert.Equal((7400, 2), (player.Coins, Record.payCount));
     }
 
     [Journey(Dev = true)]

@@ -9,6 +9,8 @@ public abstract class Signal<TListener>
 {
     private readonly List<TListener> listeners = [];
 
+    public bool IsHeard => listeners.Count > 0;
+
     protected static TSignal With<TSignal>(TSignal? signal, TListener listener)
         where TSignal : Signal<TListener>, new()
     {

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Veltrane.Game.Data;
 
 /// <summary>A purchase that the store has completed, as it goes to the server to be verified.</summary>
@@ -23,4 +25,8 @@ public class BuyVerificationInfo
 
     /// <summary>Where in the game the purchase started.</summary>
     public string? OpenType;
+
+    /// <summary>What the offer's coins came to when the store delivered. The coupon or the offer may be over by the verdict.</summary>
+    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
+    public int Coins;
 }

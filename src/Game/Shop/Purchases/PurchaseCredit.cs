@@ -35,6 +35,12 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
             item.itemID == (int)commonRewardType.coin ? credit.ScaleCoins(item.itemCount) : item.itemCount;
     }
 
+    /// <summary>What the offer's coins come to on the present terms; 0 when it has none.</summary>
+    public static int CoinsNow(BuyVerificationInfo entry, FActivityItemInfo offer) =>
+        offer.Items.Find(item => item.itemID == (int)commonRewardType.coin) is { } coins
+            ? new PurchaseCredit(entry, offer).ScaleCoins(coins.itemCount)
+            : 0;
+
     /// <summary>A percentage of some coins, as the wishing wheel's offer shows and pays it.</summary>
     public static int WithWish(int coins, int percent) =>
         (coins * percent / 100 + WheelRounding - 1) / WheelRounding * WheelRounding;
@@ -111,7 +117,7 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
         switch ((commonRewardType)item.itemID)
         {
             case commonRewardType.coin:
-                paidCoins += count = rule?.ScaleCoins(count) ?? ScaleCoins(count);
+                paidCoins += count = rule?.ScaleCoins(count) ?? (entry.Coins > 0 ? entry.Coins : ScaleCoins(count));
                 if (Type == PurchaseType.SHOP)
                     UseShopBonuses(item.itemCount);
                 TGATrackManager.AddCoinEvent("purchase", count);

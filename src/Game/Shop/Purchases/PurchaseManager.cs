@@ -144,6 +144,7 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
         var player = PlayerDataEntity.Current;
         if (offer.productType == (int)ProductKind.Subscription)
             StartSubscription(purchase, entry, offer);
+        entry.Coins = PurchaseCredit.CoinsNow(entry, offer);
         player.VerificationInfos = [.. player.VerificationInfos, entry];
         GameVipMangr.Instance.OnOfferDelivered(offer.id);
         PurchaseRule.Of(offer)?.OnDelivered(entry);

@@ -78,17 +78,21 @@ public sealed class MotivationalVideoSystem : DravikSingletion<MotivationalVideo
             IsPlaying = true;
             MainTaskProcessor.DoDelayedAction(BarSeconds, () => IsPlaying = false);
         }
-        ViewADOver?.Dispatch(step - 1, step);
+        if (ViewADOver is { IsHeard: true } faces)
+            faces.Dispatch(step - 1, step);
+        else
+            // The shop closes when a purchase is credited, which can be while the video plays.
+            PayStep(step);
         EventListenerManager.Trigger(EGameEvet.UpdateMotivationalVideoSlider);
     }
 
     /// <summary>Pays a step, after the bar has reached it if there is a pick. The last step starts the cooldown.</summary>
     /// <param name="refresh">Draws the caller anew from the saved count.</param>
-    public static void PayStep(int step, ProgressBar bar, Action refresh)
+    public static void PayStep(int step, ProgressBar? bar = null, Action? refresh = null)
     {
         GameDotting.SetAfDotting(EAfDottingType.free_ad_coin_success);
         if (RowOf(step) is not { } row)
-            refresh();
+            refresh?.Invoke();
         else if (!PaysByPick(row))
             PayItem(row);
         else
@@ -104,14 +108,14 @@ public sealed class MotivationalVideoSystem : DravikSingletion<MotivationalVideo
                 OpenPick(owed);
             else
             {
-                bar.FillTo((float)step / Steps, BarSeconds);
+                bar?.FillTo((float)step / Steps, BarSeconds);
                 MainTaskProcessor.DoDelayedAction(BarSeconds, () => OpenPick(owed));
             }
         }
 
         void OpenPick(OwedRewards prize)
         {
-            refresh();
+            refresh?.Invoke();
             OpenPanelMangr.OpenUIViewADRVRewardPanel(prize, step);
         }
 
@@ -120,7 +124,7 @@ public sealed class MotivationalVideoSystem : DravikSingletion<MotivationalVideo
             GameDotting.SetAfDotting(EAfDottingType.free_ad_wild);
             OpenPanelMangr.OpenUIGeneralAward([new(prize.itemId, prize.rewardType)]);
             ReportReward(prize.itemId, prize.rewardType);
-            refresh();
+            refresh?.Invoke();
         }
     }
 

@@ -56,6 +56,7 @@ public sealed class VipItem : Component
     {
         vipData = VipC.GetDataByID(vipid)!;
         name.SetKey("VIP_BENIFIT", vipid == 0 ? "" : vipid);
+        name.Text = name.Text.Replace("  ", " ");
         gift.Active = vipid > 0;
         vipRewardTip1.Active = gift.Parent!.Child("Teaser").Active = vipid == 0;
         benifits.Clear();

@@ -44,6 +44,7 @@ public static partial class OpenPanelMangr
             && !MapLoadingPanel.Exists
             && pkUIWaittingPanel.Instance == null
             && UIManager.Instance.CurTopUICount == 0
+            && !IsShowingReward
         )
             OpenUIWindow(nameof(UIQuitGame));
     }

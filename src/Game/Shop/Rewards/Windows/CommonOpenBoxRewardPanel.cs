@@ -32,6 +32,8 @@ public sealed class CommonOpenBoxRewardPanel : RewardWindow
 
     public void RemovePanel() => OpenPanelMangr.OpenUIGeneralAward(show with { closeAction = Finish });
 
+    protected override void OnDisable() => CancelCalls();
+
     private void PlayOpening(Node chest) => (effect = chest).Require<ClipPlayer>().PlayThen("Hop", "Open");
 
     private void ShowContents()
