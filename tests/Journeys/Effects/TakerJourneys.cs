@@ -79,6 +79,21 @@ public class TakerJourneys
     }
 
     [Journey]
+    public void A_move_that_sends_the_tortoise_home_wins_though_it_is_a_step_bombs_last(Player player)
+    {
+        player.StartLevel(
+            "8H@-3,-1.2 9S@3,2.2 KC+StepsBomb@4,-1 [GoHome:PathStep]@0,0,9",
+            "7H 2C",
+            _ => SetParameter(AdditionalEffectID.StepsBomb, 1, 2)
+        );
+        player.Merge("8H");
+        player.TapNow(Card("9S").Find()!);
+
+        player.WaitUntil(() => !BattleCenter.CurBattling || player.IsActive<UIStepBombOverPanel>());
+        Assert.True(GameDataCenter.IsSuccess);
+    }
+
+    [Journey]
     [Case("8H+StepsBomb")]
     [Case("?+BlackHoleCard")]
     public void An_effect_that_leaves_with_the_last_card_wins_the_level(Player player, string field)

@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Game.Battle;
 
 /// <summary>What the HUD asks about the cards on the table.</summary>
@@ -8,9 +6,6 @@ internal static class HudBoard
     private const int ShortChain = 2;
 
     public static int CardsLeft => BattleCenter.GetOperationCardCount;
-
-    /// <summary>Whether more cards to draw can still help: not while the last card flies, or the last fuse burns.</summary>
-    public static bool TakesMoreCards => GameMain.CurGameFsmState == EGameFsmState.Operation && CardsLeft > 0;
 
     public static bool CanMerge => BattleCenter.CheckGuideOperationMerge();
 

@@ -97,7 +97,7 @@ public sealed partial class UIBattelPanel
 
     public void ShowAddCardAd()
     {
-        if (HudBoard.TakesMoreCards)
+        if (BattleCenter.IsOperation())
             LevelWallet.ShowAdvert(GameAdType.AddCardAdReward, AddCardsForAdvert);
     }
 

@@ -129,16 +129,22 @@ public sealed class StepBombAdditionalEffectContoller : TakingEffect
         Delay(LastFuse, () => Play(Explode));
         Delay(LastFuse + SwellTime, Boom);
 
-        Delay(
-            LastFuse + PanelDelay,
-            Simulation.IsEnable ? BattleCenter.EndAsWon : OpenPanelMangr.OpenUIStepBombOverPanel
-        );
+        Delay(LastFuse + PanelDelay, Simulation.IsEnable ? BattleCenter.EndAsWon : AnnounceEnd);
 
         void Boom()
         {
             Burst(Blast);
             AudioManager.PlaySound("step_bomb_boom");
         }
+    }
+
+    private void AnnounceEnd()
+    {
+        // The same move may have sent a tortoise home, and that wins.
+        if (ScenePropsManager.Instance.CheckAllScenePropsAni())
+            Delay(PanelDelay, AnnounceEnd);
+        else if (BattleCenter.CurBattling)
+            OpenPanelMangr.OpenUIStepBombOverPanel();
     }
 
     [Template("pkStepBomb", PrefabType.Item)]

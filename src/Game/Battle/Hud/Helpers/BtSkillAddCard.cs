@@ -31,7 +31,8 @@ public sealed class BtSkillAddCard()
 
     public void UseSkillAddCard()
     {
-        if (!HudBoard.TakesMoreCards)
+        // Once the last card flies, or a tortoise walks home, more cards would be paid for in vain.
+        if (!BattleCenter.IsOperation())
             return;
         if (LevelWallet.TryUse(Item, Source) || TryBuy(Price))
             BattleCenter.UseSkillAddCard(Cards);
