@@ -84,6 +84,7 @@ public sealed class pkUIBtnSettings : Component
             return;
         animateCloseBtn();
         OpenPanelMangr.OpenExitLevelPanel();
+        TGATrackManager.TGATrackEvent(ETGAEvent.end_type, new() { ["endType"] = "1" });
     }
 
     protected override void OnEnable() => Array.ForEach(LevelEnds, end => this.Listen(end, OnLevelEnd));

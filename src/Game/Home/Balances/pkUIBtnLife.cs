@@ -8,6 +8,7 @@ public sealed class pkUIBtnLife() : BalanceButton(commonRewardType.life)
 {
     private const string Heart = "Icons/Heart";
     private const string EndlessHeart = "ItemIcon/iconItem_1016";
+    private const float ShineSeconds = 1.5f;
 
     private readonly CanvasGroup visibility = new();
     private Label mShowTimerDown = null!;
@@ -29,7 +30,7 @@ public sealed class pkUIBtnLife() : BalanceButton(commonRewardType.life)
     protected override void OnEnable()
     {
         base.OnEnable();
-        this.Listen(() => shine.Active = true, EGameEvet.getLifeAnim);
+        this.Listen(Shine, EGameEvet.getLifeAnim);
         this.Listen(ShowBalance, EGameEvet.RefreshUIByDataChange);
         this.Listen(ShowTimer, EGameEvet.RefreshUIByDataChange, EGameEvet.languageRefresh, EGameEvet.LifeReflash);
         shine.Active = false;
@@ -41,6 +42,12 @@ public sealed class pkUIBtnLife() : BalanceButton(commonRewardType.life)
     {
         base.OnDisable();
         CancelCalls();
+    }
+
+    private void Shine()
+    {
+        shine.Active = true;
+        CallAfter(ShineSeconds, () => shine.Active = false);
     }
 
     private void ShowTimer()
