@@ -79,10 +79,9 @@ public sealed partial class MapLevelController
 
     private NextRewardInfo? NextStopOrBox(MapPositionInfo from)
     {
-        var box = StarBoxId.FirstOrDefault(box => box >= mapData.LevelID, mapData.LevelID);
         for (var steps = 1; steps <= LookAhead && PositionAt(from.levelIndex + steps) is { } ahead; steps++)
         {
-            if (ahead.IsLevel() ? ahead.levelId == box : !IsStopDone(ahead))
+            if (ahead.IsLevel() ? HasStarBox(ahead.levelId) : !IsStopDone(ahead))
             {
                 return new NextRewardInfo
                 {

@@ -129,14 +129,20 @@ public sealed partial class MapLevelController : DravikSingletion<MapLevelContro
         EventListenerManager.Trigger(EGameEvet.ChageBtnNextChapter, null);
     }
 
-    /// <summary>After a level: opens the next position, and queues the slider for any stars gained.</summary>
+    /// <summary>After a level: opens the next position, and queues the slider for any stars gained towards the star box.</summary>
     public void CheckOpenNextPos()
     {
-        if (showInfo is not { } played || CheckMapLevel(played.chapter) || !IsFinished(played))
+        if (showInfo == null || CheckMapLevel(showInfo.chapter) || !IsFinished(showInfo))
             return;
 
-        var gain = played.IsLevel() ? GetLevelStarCount(played.levelId) - played.starCount : 0;
-        if (OpenNextPosition() == null || gain == 0 || GetLevelStarCount(StarBoxOpenLevel) == 0)
+        var played = showInfo;
+        var next = OpenNextPosition();
+        // The search passes over finished stops, but the marker stays on the level until it walks on.
+        showInfo = played;
+
+        var countsForBox = played.IsLevel() && CheckBoxStarContainsLevel(played.levelId);
+        var gain = countsForBox ? GetLevelStarCount(played.levelId) - played.starCount : 0;
+        if (next == null || gain == 0 || GetLevelStarCount(StarBoxOpenLevel) == 0)
             return;
 
         var queue = WindowsTaskManager.Instance;

@@ -43,20 +43,22 @@ public class MapModelTests : SavedGameTest
     }
 
     [Isolated]
-    [Case(1, 0)]
-    [Case(3, 1)]
-    public void A_replay_before_a_finished_stop_queues_the_slider_only_for_a_true_gain(int stars, int sliders)
+    [Case(12, 1, 0)]
+    [Case(12, 3, 1)]
+    [Case(9, 3, 0)]
+    public void A_replay_queues_the_slider_only_for_stars_that_the_next_box_gains(int level, int stars, int sliders)
     {
         LayOut(levels: 30, (12, Chest));
         Win(through: 14);
         Save.OpenStageReward.Add(13);
         Map.InitMapInfo();
-        Map.SetShowInfo(Map.PositionOfLevel(12));
+        Map.SetShowInfo(Map.PositionOfLevel(level));
 
-        Map.SetLevelStarCount(stars, 12);
+        Map.SetLevelStarCount(stars, level);
         Map.CheckOpenNextPos();
 
         Assert.Equal((sliders, 15), (WindowsTaskManager.Instance.GetTackCount(), Save.LevelID));
+        Assert.Equal(Map.PositionOfLevel(level), Map.GetShowInfo());
     }
 
     [Isolated]
@@ -72,6 +74,20 @@ public class MapModelTests : SavedGameTest
         var next = Map.GetNextRewardCount(Map.PositionOfLevel(1)!);
 
         Assert.Equal((isProp, count), (next.IsBiological, next.count));
+    }
+
+    [Isolated]
+    public void An_opened_star_box_is_not_announced_again()
+    {
+        LayOut(levels: 30);
+        Win(through: 14);
+        Save.MapItemIndex = 15;
+        Map.InitMapInfo();
+        Assert.Equal(2, Map.GetNextRewardCount(Map.PositionOfLevel(13)!).count);
+
+        Map.OpenNextStarBox();
+
+        Assert.Equal(0, Map.GetNextRewardCount(Map.PositionOfLevel(13)!).count);
     }
 
     [Isolated]

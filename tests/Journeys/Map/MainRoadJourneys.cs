@@ -41,6 +41,23 @@ public sealed class MainRoadJourneys
     }
 
     [Journey]
+    public void A_level_chosen_while_stars_are_counted_cancels_the_walk(Player player)
+    {
+        player.GoHome(level: 16);
+        Win(player, 16, stars: 3);
+        player.WaitFor<MapStarSlider>(seconds: 40);
+
+        player.TapLevel(14);
+        player.WaitFor<LevelStartPanel>();
+        player.Tap("Close");
+        player.WaitUntilGone<MapStarSlider>();
+        player.Wait(2);
+
+        Assert.Equal(14, MapLevelController.Instance.showInfo!.levelId);
+        Assert.False(player.IsActive<LevelStartPanel>());
+    }
+
+    [Journey]
     public void After_the_very_last_level_the_map_rests_and_that_level_can_be_played_again(Player player)
     {
         player.LoadSave();

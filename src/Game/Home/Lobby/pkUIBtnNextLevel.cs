@@ -59,7 +59,10 @@ public sealed class pkUIBtnNextLevel : Component
     protected override void OnUpdate()
     {
         var level = GameDataCenter.GameStageLevelID;
-        if (IsAboutToWalk && MapLevelController.Instance.showInfo?.levelId == level && level < lastLevel)
+        var marker = MapLevelController.Instance.showInfo;
+        // A stop bears the number of the level before it, which has been won.
+        var isPastLevel = IsAboutToWalk || marker is { posType: not MapPositionType.Level };
+        if (isPastLevel && marker?.levelId == level && level < lastLevel)
             level++;
         if (GameDataCenter.GameMode == EGameMode.Normal && level != nowlevelID)
             LoadData(level);

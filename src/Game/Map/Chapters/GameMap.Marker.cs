@@ -173,6 +173,8 @@ public sealed partial class GameMap
         if (sender is not MapPositionInfo tapped)
             return;
 
+        // The player has chosen where to go, so the marker must not stroll on from there later.
+        EventListenerManager.Remove(EGameEvet.OnAutoNextLevel, OnAutoNextLevel);
         GameDataCenter.GameMode = EGameMode.Normal;
         if (args is EventBool && AnchorOf(tapped) is { } anchor)
             MoveMap(anchor.LocalPosition.X, JumpSeconds, isInit: false);
