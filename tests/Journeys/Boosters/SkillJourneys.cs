@@ -122,6 +122,27 @@ public class SkillJourneys
     }
 
     [Journey]
+    public void A_die_leaves_alone_the_cards_that_a_card_box_holds(Player player)
+    {
+        player.EnterLevel(Player.SketchLevel, CardBoxLevel);
+        player.BringBoosters(Dice);
+        player.WaitForPlay();
+
+        Assert.Equal(4, Jokers().Count);
+        Assert.All(Jokers(), joker => Assert.InRange(joker.StagePos.Y, -2, 0));
+
+        static LevelGameData CardBoxLevel()
+        {
+            var level = LevelSketch.Build(
+                "8H@-0.6,-1 9S@0.6,-1 3D@-4,-1 KC@4,-1 [PaiHe:PaiHe]@0,0,1 5D@-3,2 5C@-1,2 5H@1,2 5S@3,2",
+                "7H 2D"
+            );
+            level.OpreationCardDatas[4..].ForEach(card => card.TagID = ECardTagID.PaiHe);
+            return level;
+        }
+    }
+
+    [Journey]
     public void Skill_cards_of_the_level_act_once_and_undo_passes_over_them(Player player)
     {
         player.StartLevel("8H/Plus3/KS 2C", "7C Plus3! 4D 4H");

@@ -34,10 +34,12 @@ public sealed partial class BattleFieldOperation
         );
     }
 
-    /// <summary>Slips a card in beneath one of the field.</summary>
+    /// <summary>Slips a card in beneath one of the field, but none that a card box still holds.</summary>
     public void InsertCard(PokerTemplate newCard, int newCardId, EPokerCreateType ePokerCreateType)
     {
-        var unused = _cards.FindAll(card => !TempInsertCardList.Contains(card));
+        var unused = _cards.FindAll(card =>
+            card.StageCardDataBase?.TagID != ECardTagID.PaiHe && !TempInsertCardList.Contains(card)
+        );
         if ((TakeGuideCard(Pokers) ?? (unused.Count > 0 ? Rng.Pick(unused) : null)) is not { } target)
         {
             Reject(newCard);
