@@ -146,7 +146,7 @@ public sealed partial class pkUIBattleResultPanel
             .Set<Label>(ribbon => title = ribbon)
             .At(0, -72);
         buttons = window.Child(PanelMotions.ButtonsName).Add<CanvasGroup>();
-        buttons.Node.AddChildren(VideoOffer().At(-440, 116));
+        buttons.Node.AddChildren(VideoOffer().At(-440, 56));
         return window.AddChildren([
             Sorrow(),
             Tokens().At(Edge.Right, 210, 70),

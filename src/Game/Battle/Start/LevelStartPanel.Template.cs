@@ -25,7 +25,7 @@ public abstract partial class LevelStartPanel
                 ),
             Kit.Box(170, 200, RewardAhead()).Pin(Edge.Right, -14, 110),
             new Node("WinTipPlace").At(-524, 214).Into(out winTipPlace),
-            pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14),
+            pkUIBtnCoin.Build(opensShop: true).Pin(Edge.TopLeft, 22, -14),
         ];
 
     private Node StarArch() =>
