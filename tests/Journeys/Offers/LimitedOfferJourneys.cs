@@ -35,6 +35,21 @@ public class LimitedOfferJourneys
         Assert.Equal(0, CheckOpenLimitPurchaseActivity(isOpen: false));
     }
 
+    [Journey(Launches = 2)]
+    public void An_offer_paid_for_as_the_game_ended_gives_all_that_it_sells(Player player)
+    {
+        player.GoHome(level: 250, coins: player.Launch == 1 ? 0 : null);
+        if (player.Launch == 1)
+        {
+            player.OpenOffer(Trio);
+            Player.Store.Sell(GameActivityItemInfoC.GetDataByID(GetBuyItems(Trio)[0].itemID)!.androidIAP);
+            return;
+        }
+        player.ClaimReward();
+        Assert.Equal(10_000, player.Coins);
+        Assert.True(GetLimitPurchase(Trio));
+    }
+
     /// <summary>It runs for six hours from 10:00, and is then frozen for two.</summary>
     [Journey(Launches = 3, MinutesBetweenLaunches = 7 * 60 - 10)]
     public void An_offer_that_runs_out_goes_and_returns_only_after_its_freeze(Player player)

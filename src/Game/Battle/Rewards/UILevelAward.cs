@@ -32,8 +32,7 @@ public sealed class UILevelAward : UiWindow<UILevelAward.Flight>
 
     protected override void OnDisable() => CancelCalls();
 
-    // Entered as a cell, since the pool hands out any other panel only once and quick merges overlap.
-    // A cell to the pool, which then allows one for each merge. It is opened over everything.
+    // A cell to the pool, which hands out any other panel only once, while quick merges overlap.
     [Template(nameof(UILevelAward), PrefabType.UI, UiType = UiType.Cell)]
     private static Node Build() =>
         Kit.Panel<UILevelAward>(panel => [Shop.CoinRewardItem.Build().Into(out panel.shower)], PanelMotion.None);

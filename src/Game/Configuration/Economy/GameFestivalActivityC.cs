@@ -14,6 +14,18 @@ public sealed class GameFestivalActivityC : Table<GameFestivalActivityC, FGameAc
             _ => window.BuyItems2,
         };
 
+    /// <summary>The window that sells an offer, at whatever offer level; 0 for none.</summary>
+    public static int SellerOf(int offerId) =>
+        GetDataList()
+            .Find(window =>
+                Enumerable
+                    .Range(1, 4)
+                    .SelectMany(level => GetButItemList(window, level))
+                    .Any(sold => sold.itemID == offerId)
+            )
+            ?.id
+        ?? 0;
+
     protected override string MissMessage(int id) => $"GameFestivalActivityC not find id: {id}";
 }
 

@@ -207,7 +207,7 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
             DebugEx.Log("Harnsey.Purchase :没有获取google签名信息！");
         return new()
         {
-            ActivityId = wasAskedFor ? ActivityId : 0,
+            ActivityId = wasAskedFor ? ActivityId : GameFestivalActivityC.SellerOf(offer.id),
             BuyItemId = offer.id,
             productId = purchase.Id,
             gpJson = receipt.Json,
