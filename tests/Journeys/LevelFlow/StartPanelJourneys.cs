@@ -93,6 +93,13 @@ public class StartPanelJourneys
         PlayerDataEntity.Current.BattleDouble = 1;
 
         player.Tap("Booster1");
+        WaitForCoinLabel(player, "100");
+        // As a guide that points at the home screen does.
+        UIManager.Instance.RemvoeCurTopRootUI();
+        player.WaitToSee("300");
+        player.OpenStartPanel(BoosterLevel);
+
+        player.Tap("Booster1");
         player.Tap("Close");
         player.WaitUntilGone<LevelStartPanel>();
         player.OpenStartPanel(BoosterLevel);

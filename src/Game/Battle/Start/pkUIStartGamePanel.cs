@@ -74,6 +74,13 @@ public sealed class pkUIStartGamePanel : LevelStartPanel
             BoosterPurchases.ReportCoinsFor((int)commonRewardType.life, cost.Coins);
     }
 
+    /// <summary>A guide may take the panel away, and the coins that were set aside are then free again.</summary>
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        BoosterPurchases.CancelAll();
+    }
+
     private static void ReportUse(int booster)
     {
         EAfDottingType? attribution = (commonRewardType)booster switch
