@@ -12,9 +12,9 @@ public class PurchaseJourneys
     [Journey(Launches = 2, MinutesBetweenLaunches = 3 * 24 * 60)]
     public void A_purchase_waits_for_the_network_and_for_the_server(Player player)
     {
-        player.GoHome(coins: player.Launch == 1 ? 0 : null);
         if (player.Launch == 1)
         {
+            player.GoHome(coins: 0);
             player.OpenShop();
             player.Tap("$1.99");
             player.Host.IsOnline = false;
@@ -29,7 +29,7 @@ public class PurchaseJourneys
             player.Session.Server!.Dispose();
             var journal = Journal.Listen();
             // It runs out before there is a verdict.
-            GameCouponMangr.Instance.SetCouponCoinfig(2, ECouponType.ShopCoupon);
+            GiveCoupon(2);
             player.OpenShop();
             player.Buy("$0.99");
             player.Wait(12);
@@ -37,9 +37,13 @@ public class PurchaseJourneys
             Assert.Equal(5000, player.Coins);
             return;
         }
+        player.GoHome(prepare: () => GiveCoupon(1));
         player.ClaimReward();
         player.Wait(6);
         Assert.Equal((7400, 2), (player.Coins, Record.payCount));
+        Assert.NotNull(GameCouponMangr.Instance.ShopCouponRow);
+
+        static void GiveCoupon(int id) => GameCouponMangr.Instance.SetCouponCoinfig(id, ECouponType.ShopCoupon);
     }
 
     [Journey(Dev = true)]

@@ -119,7 +119,7 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
             case commonRewardType.coin:
                 paidCoins += count = rule?.ScaleCoins(count) ?? (entry.Coins > 0 ? entry.Coins : ScaleCoins(count));
                 if (Type == PurchaseType.SHOP)
-                    UseShopBonuses(item.itemCount);
+                    UseShopBonuses(item.itemCount, count);
                 TGATrackManager.AddCoinEvent("purchase", count);
                 break;
             case commonRewardType.life:
@@ -148,14 +148,15 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
         return GameCouponMangr.Instance.ShopCouponRow?.Apply(withVip) ?? withVip;
     }
 
-    private void UseShopBonuses(int coins)
+    private void UseShopBonuses(int coins, int paid)
     {
         var withVip = GameVipMangr.Instance.GetBenifitReward(coins, EBenifitType.EBenifit5);
         if (withVip > coins)
             TGATrackManager.AddKeyEvent("buy_vip", "vip_coin", withVip - coins);
 
         var coupons = GameCouponMangr.Instance;
-        if (coupons.ShopCouponRow is not { } coupon)
+        // A coupon that came after the purchase has not raised it, and is kept.
+        if (coupons.ShopCouponRow is not { } coupon || coupon.Apply(withVip) != paid)
             return;
         if (coupon.close == 1)
             coupons.RemoveCoupon(coupons.GetCouponDataInfo(ECouponType.ShopCoupon)!);
