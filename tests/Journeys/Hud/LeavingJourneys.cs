@@ -20,6 +20,7 @@ public class LeavingJourneys
 
         player.WaitForLevelEnd();
         Assert.False(player.CanTap("End") || player.CanTap("AddCards"));
+        Assert.Equal(0, BattleStarScore.CurStarScore);
     }
 
     [Journey]

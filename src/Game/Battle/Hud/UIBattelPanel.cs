@@ -90,10 +90,12 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
         }
     }
 
-    /// <summary>Called at the end of every battle, won or failed: adds the end bonus to the star score.</summary>
+    /// <summary>Called at the end of every battle, won or failed. A win adds its bonus to the star score.</summary>
     public void BattleOver()
     {
         CloseInstallTurntableTweener();
+        if (!GameDataCenter.IsSuccess)
+            return;
         var score = BattleStarScore.AddScoreFactorial((int)(ConstConfig.mData.starStagesuccess * maxBranch));
         DebugEx.Log($"win 添加积分 {score}");
         BattleStarScore.WinAddScore(score);
