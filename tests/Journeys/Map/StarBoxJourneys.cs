@@ -120,6 +120,27 @@ public class StarBoxJourneys
     }
 
     [Journey]
+    public void The_way_to_more_stars_leads_past_no_unopened_chest(Player player)
+    {
+        player.GoHome(16, prepare: StandOnTheChestAfterLevel15);
+        player.WaitToSee("Level 16");
+        player.ScrollMapTo(player.Map.StarBox!.Node);
+        player.Tap(player.Map.StarBox!);
+        player.Tap("STAR_BOX_REPLAY");
+
+        player.WaitFor<StageRewardPanel>();
+
+        static void StandOnTheChestAfterLevel15()
+        {
+            var save = MapDataEntity.Current;
+            foreach (var level in Enumerable.Range(11, 5))
+                save.LeverStarCount[level] = 3;
+            save.MapItemIndex--;
+            save.OpenStageReward.Remove(save.MapItemIndex);
+        }
+    }
+
+    [Journey]
     public void The_first_box_is_pointed_out_when_the_marker_reaches_its_first_level(Player player)
     {
         player.LeaveGuides(EGuideID.StageStarBox);

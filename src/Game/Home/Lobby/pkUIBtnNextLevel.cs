@@ -61,7 +61,7 @@ public sealed class pkUIBtnNextLevel : Component
         var level = GameDataCenter.GameStageLevelID;
         var marker = MapLevelController.Instance.showInfo;
         // A stop bears the number of the level before it, which has been won.
-        var isPastLevel = IsAboutToWalk || marker is { posType: not MapPositionType.Level };
+        var isPastLevel = IsAboutToWalk || (IsAtOpenStop && marker?.IsLevel() == false);
         if (isPastLevel && marker?.levelId == level && level < lastLevel)
             level++;
         if (GameDataCenter.GameMode == EGameMode.Normal && level != nowlevelID)

@@ -1,3 +1,5 @@
+using Veltrane.Game.Shop;
+
 namespace Veltrane.Game.Map;
 
 /// <summary>Pays a level's reward. Each item is credited when its picture lands.</summary>
@@ -85,7 +87,7 @@ public sealed class LevelRewardPanel : UiWindow
     private void Fill(Node cell, int index, GeneralItemData reward)
     {
         var tile = cell.Require<RewardTile>();
-        tile.Show($"ItemIcon/iconItem_{reward.Id}", Kit.Grouped(reward.Num));
+        tile.Show($"{ItemIcon.Atlas}/{ItemInfoC.GetItemIcon(reward.Id)}", ItemIcon.CountText(reward.Id, reward.Num, ""));
         RewardItems.Add((index, tile));
     }
 

@@ -20,6 +20,9 @@ public static class CurrentStarBox
         if (Model.PositionOfLevel(level) is not { } target)
             return;
 
+        // A stop that is still to be opened comes before the level behind it.
+        if (MapLevelController.GetLevelInfo() is { } frontier && frontier.levelIndex < target.levelIndex)
+            target = frontier;
         if (target.chapter == box.chapter)
         {
             DebugEx.Log("在本章节内");
