@@ -58,6 +58,19 @@ public sealed class MainRoadJourneys
     }
 
     [Journey]
+    public void The_play_button_leads_on_while_stars_are_counted(Player player)
+    {
+        player.GoHome(level: 16);
+        Win(player, 16, stars: 3);
+        player.WaitFor<MapStarSlider>(seconds: 40);
+
+        player.Tap("Level 17");
+        player.WaitFor<LevelStartPanel>(seconds: 1.5f);
+
+        Assert.Equal((17, 17), (MapLevelController.Instance.showInfo!.levelId, GameDataCenter.GameStageLevelID));
+    }
+
+    [Journey]
     public void After_the_very_last_level_the_map_rests_and_that_level_can_be_played_again(Player player)
     {
         player.LoadSave();

@@ -35,10 +35,16 @@ public sealed class pkUIBtnNextLevel : Component
     public void BtnClick()
     {
         // While the marker walks, the next level is not settled.
-        if (MapPanel.Instance is not { IsMasked: false } || IsAboutToWalk)
+        if (MapPanel.Instance is not { IsMasked: false } map)
             return;
+
         GameDotting.SetAfDotting(EAfDottingType.home_play_click);
         TGATrackManager.TGATrackEvent(ETGAEvent.home_play_click);
+        if (IsAboutToWalk)
+        {
+            map.GameMap!.SetOff();
+            return;
+        }
         (GameDataCenter.GameMode, GameDataCenter.GameStageLevelID) = (EGameMode.Normal, nowlevelID);
         if (IsAtOpenStop)
             OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: false);

@@ -21,6 +21,14 @@ public sealed partial class GameMap
         FunctionOpenManager.Instance.GetIsOpenFunction(FunctionOpenID.StageStarBox)
         && !NoviceGuideManager.Instance.CheckGuideIdFinish(EGuideID.StageStarBox);
 
+    /// <summary>Has the marker leave the level just won, whether or not all pop-ups are through.</summary>
+    public void SetOff()
+    {
+        EventListenerManager.Remove(EGameEvet.OnAutoNextLevel, OnAutoNextLevel);
+        StartNextLevel(0.1f);
+        mapPanel.SetMaskShow(true);
+    }
+
     /// <summary>Walks on to the next position after a wait.</summary>
     public void StartNextLevel(float time) => WalkAfter(time, WalkOn);
 
@@ -141,12 +149,7 @@ public sealed partial class GameMap
             OpenEnterBattleTip(checkStarBoxGuide: true);
     }
 
-    private void OnAutoNextLevel(object? sender, EventArgs? args)
-    {
-        EventListenerManager.Remove(EGameEvet.OnAutoNextLevel, OnAutoNextLevel);
-        StartNextLevel(0.1f);
-        mapPanel.SetMaskShow(true);
-    }
+    private void OnAutoNextLevel(object? sender, EventArgs? args) => SetOff();
 
     private void RemoveAutoNextLevel(object? sender, EventArgs? args)
     {

@@ -87,7 +87,10 @@ public sealed class LevelRewardPanel : UiWindow
     private void Fill(Node cell, int index, GeneralItemData reward)
     {
         var tile = cell.Require<RewardTile>();
-        tile.Show($"{ItemIcon.Atlas}/{ItemInfoC.GetItemIcon(reward.Id)}", ItemIcon.CountText(reward.Id, reward.Num, ""));
+        tile.Show(
+            $"{ItemIcon.Atlas}/{ItemInfoC.GetItemIcon(reward.Id)}",
+            ItemIcon.CountText(reward.Id, reward.Num, "")
+        );
         RewardItems.Add((index, tile));
     }
 
