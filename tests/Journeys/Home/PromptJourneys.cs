@@ -93,7 +93,8 @@ public class PromptJourneys
         player.WatchVideo("(2/2)");
         player.WaitToSee("4m58s");
         Assert.False(player.CanTap("WatchForCoins"));
-        player.Wait(5 * 60);
+        // The rest goes on while the game is minimised and stands still.
+        player.Host.SkipTime(TimeSpan.FromMinutes(5));
         player.WatchVideo("(1/2)");
         player.WaitToSee("(0/2)");
         Assert.Equal(1100, player.Coins);

@@ -49,7 +49,7 @@ public static class PlayerCoinGetRvRewardManager
     public static void InitTimer()
     {
         coinGetRvData.LastWatchRvTimer = Cooldown.Start(coinGetRvData.LastWatchRvTimer, Clock.LocalNow);
-        Videos.RestUntil(coinGetRvData.LastWatchRvTimer.AddMinutes(WatchRvCDTimer), () => mFinishAction?.Invoke());
+        Videos.Rest(coinGetRvData.LastWatchRvTimer, WatchRvCDTimer, () => mFinishAction?.Invoke());
     }
 
     public static string GetTimerFormat() => Videos.Describe(CheckRvCoinState());

@@ -25,7 +25,7 @@ public static class PlayerLifeGetRvRewardManager
     public static void InitTimer()
     {
         LifeGetRvData.mLastWatchRvTimer = Cooldown.Start(LifeGetRvData.mLastWatchRvTimer, Clock.LocalNow);
-        Videos.RestUntil(LifeGetRvData.mLastWatchRvTimer.AddMinutes(WatchRvCDTimer));
+        Videos.Rest(LifeGetRvData.mLastWatchRvTimer, WatchRvCDTimer);
     }
 
     public static string GetTimerFormat() => Videos.Describe(CheckCanWatchRv());

@@ -14,33 +14,33 @@ internal sealed class VideoAllowance(EventType clock, string readyKey)
 {
     public const int NoLimit = -1;
 
-    public bool CDIsOver { get; private set; }
+    private TimeSpan rest;
+    private DateTime restEnd;
+
+    public bool CDIsOver => TimeLeft <= TimeSpan.Zero;
+
+    /// <summary>By the device's clock, since the game's own stands still while the window is minimised.</summary>
+    private TimeSpan TimeLeft => Cooldown.Left(restEnd, Clock.LocalNow, rest, end => restEnd = end);
 
     public RewardState StateOf(int watchedToday, int limit) =>
         limit != NoLimit && watchedToday >= limit ? RewardState.NoChance
         : CDIsOver ? RewardState.CanShowRV
         : RewardState.CD;
 
-    /// <param name="end">By the device's clock.</param>
-    public void RestUntil(DateTime end, Action? ended = null)
+    /// <param name="watched">When the last video was seen.</param>
+    public void Rest(DateTime watched, double minutes, Action? ended = null)
     {
-        var left = end - Clock.LocalNow;
-        CDIsOver = left <= TimeSpan.Zero;
+        rest = TimeSpan.FromMinutes(minutes);
+        restEnd = watched + rest;
         if (!CDIsOver && TimerCountDownManager.Exists)
-            TimerCountDownManager.Instance.AddClock(left, Rested, clock, ActionType.Unique);
-
-        void Rested()
-        {
-            CDIsOver = true;
-            ended?.Invoke();
-        }
+            TimerCountDownManager.Instance.AddClock(TimeLeft, ended, clock, ActionType.Unique);
     }
 
     public string Describe(RewardState state)
     {
         if (state != RewardState.CD)
             return state == RewardState.CanShowRV ? StrUtil.GetText(readyKey) : "";
-        var left = TimerCountDownManager.Instance.GetSingleTimerCountByEventType(clock);
+        var left = TimeLeft;
         return $"{Math.Max(left.Minutes, 0)}m{Math.Max(left.Seconds, 0)}s";
     }
 }
