@@ -99,13 +99,10 @@ public sealed class TimedCoinJourneys
     [Journey]
     public void A_map_prop_a_new_chapter_and_the_perk_each_end_the_wait(Player player)
     {
-        player.GoHome(level: 13, prepare: () => CollectPropsLevelC.GetDataList()[0].level = 13);
+        player.GoHome(level: 13);
         var before = TimedCoinGift.Current.Total;
         TimingCoinSystem.Restart();
-        player.StartLevel(field: "8H 9S", pile: "7C 2D", level: 13);
-        player.WinWithStars("8H 9S", 1);
-        player.LeaveResult();
-        player.WaitFor<CollectPropToCoin>(30);
+        WinMapProp(player);
         player.Tap("Collect");
         player.WaitUntilGone<CollectPropToCoin>();
         Assert.Equal([CollectPropsLevelC.GetDataList()[0].itemId], Saved.TimeCoinCollectProps);
@@ -122,6 +119,18 @@ public sealed class TimedCoinJourneys
         Assert.True(TimingCoinSystem.IsDue);
         TimingCoinSystem.Restart();
         Assert.Equal(15, TimingCoinSystem.TimeLeft.TotalMinutes, 1);
+    }
+
+    [Journey]
+    public void A_guide_that_takes_a_map_prop_off_the_screen_does_not_stop_the_gifts(Player player)
+    {
+        player.GoHome(level: 13);
+        WinMapProp(player);
+        UIManager.Instance.RemvoeCurTopRootUI();
+
+        Collect(player);
+
+        player.WaitFor<GetRewardSlotRankPanel>();
     }
 
     [Journey]
@@ -164,6 +173,15 @@ public sealed class TimedCoinJourneys
         player.Tap("Got it");
         Assert.Equal(gift, player.Coins);
         player.WaitForGuide(EGuideID.CoinTimeTalent);
+    }
+
+    private static void WinMapProp(Player player)
+    {
+        CollectPropsLevelC.GetDataList()[0].level = 13;
+        player.StartLevel(field: "8H 9S", pile: "7C 2D", level: 13);
+        player.WinWithStars("8H 9S", 1);
+        player.LeaveResult();
+        player.WaitFor<CollectPropToCoin>(30);
     }
 
     private static void Collect(Player player)

@@ -236,7 +236,12 @@ public sealed partial class MapLevelItem : Component
         unlockShowItemBg.Node.ScaleTo(0, 0.5f).Eased(Ease.InBack);
         CallAfter(
             0.5f,
-            () => OpenPanelMangr.OpenUIWindow(window, new CollectPropToCoin.Find(cangetItemId, Landed: Resume))
+            () =>
+                UIManager.Instance.AddUI(
+                    window,
+                    panel => panel.Require<UiWindow>().Init(new CollectPropToCoin.Find(cangetItemId, Gone: Resume)),
+                    refused: Resume
+                )
         );
 
         static void Resume() => Queue._isOpenTask = true;

@@ -12,14 +12,15 @@ public sealed class CollectPropToCoin : UiWindow<CollectPropToCoin.Find>
 
     private int itemId;
     private bool save;
-    private Action? action;
 
     /// <param name="Save">Whether the prop is yet to be credited.</param>
-    public sealed record Find(int ItemId, bool Save = true, Action? Landed = null);
+    /// <param name="Gone">Runs when the window has gone, also if a guide took it away.</param>
+    public sealed record Find(int ItemId, bool Save = true, Action? Gone = null);
 
     protected override void OpenWindow(Find find)
     {
-        (itemId, save, action) = find;
+        (itemId, save, var gone) = find;
+        Node.Require<UiObject>().Removed += gone;
         ShowFlight(false);
         UI["MoveItem"].ResetLocal();
         ItemIcon.Show(Part<Image>("Icon"), itemId);
@@ -61,7 +62,6 @@ public sealed class CollectPropToCoin : UiWindow<CollectPropToCoin.Find>
     {
         AudioManager.PlaySound("effect_ui_reward");
         EventListenerManager.Trigger(EGameEvet.UITimingByPropForceRefresh, null, new EventInt(itemId));
-        action?.Invoke();
         CloseUIWindow(isAnimator: false);
     }
 
