@@ -66,7 +66,9 @@ public static partial class GameDataCenter
     public static int CurUseJokerCount { get; set; }
     public static int CurUseAddCardCount { get; set; }
     public static int CurUseUndoCound { get; set; }
-    public static int CurUseSkillCount { get; set; }
+
+    /// <summary>The boosters that the level started with.</summary>
+    public static int CurUseSkillCount => StareSkillList.Count;
     public static int CurUseRemoveCount { get; set; }
 
     /// <summary>Not reset with the level: the joker's price goes on rising.</summary>
@@ -122,7 +124,7 @@ public static partial class GameDataCenter
     public static void ClearData()
     {
         BattleCombo.CurMaxComboCount = 0;
-        CurUseJokerCount = CurUseUndoCound = CurUseAddCardCount = CurUseSkillCount = CurUseRemoveCount = 0;
+        CurUseJokerCount = CurUseUndoCound = CurUseAddCardCount = CurUseRemoveCount = 0;
         CurBuyAddCardCount = CurBuyUndoCound = CurBuyUndoCountCoin = CurBuyAddCardCountCoin = CurBuyJokerCountCoin = 0;
         CurMissMergeCount = OpenDetainCount = GetFieldDealCardCount = 0;
         score = Streaksreward = Comboreward = score_RemainingCard = 0;

@@ -114,6 +114,24 @@ public class StartPanelJourneys
     }
 
     [Journey]
+    public void A_level_won_with_a_booster_does_not_count_as_won_unaided(Player player)
+    {
+        const int CountedLevel = 60;
+        player.GoHome(CountedLevel);
+        PlayerDataEntity.Current.IsUseChuiFengCard = true;
+        PlayerItemManager.SetChangeItemNun(Hurricane, 1);
+        player.RecoverLives();
+        player.OpenStartPanel(CountedLevel);
+        player.Tap("Booster1");
+        player.PressPlay();
+
+        BattleCenter.EndAsWon();
+        player.WaitForResult();
+
+        Assert.Equal([-1, -1], PlayerDataEntity.Current.UseItemCount());
+    }
+
+    [Journey]
     public void A_booster_that_the_furthest_level_does_not_sell_is_not_free_elsewhere(Player player)
     {
         const int Die = 1007;

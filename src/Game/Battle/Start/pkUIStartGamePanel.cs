@@ -94,7 +94,6 @@ public sealed class pkUIStartGamePanel : LevelStartPanel
         if (attribution is { } type)
             GameDotting.SetAfDotting(type);
         AchievementMangr.SetAchievementData(EAchievementType.EAchievement8, 1);
-        GameDataCenter.CurUseSkillCount++;
     }
 
     [Template(nameof(pkUIStartGamePanel), PrefabType.UI, UiType = UiType.SecondTop)]
