@@ -38,6 +38,27 @@ public class TaskChallengeJourneys
     }
 
     [Journey]
+    public void After_a_challenge_the_play_button_opens_the_level_that_it_names(Player player)
+    {
+        player.LoadSave();
+        var earlier = Player.ChallengeOpenLevel - 2;
+        player.GoHome(Player.ChallengeOpenLevel);
+        player.OpenStartPanel(earlier);
+        player.Tap("Close");
+        player.WaitUntilGone<LevelStartPanel>();
+
+        player.Tap(nameof(UITaskChallengEntrance));
+        player.StartChallengeLevel(10001);
+        player.GiveUp();
+        player.LeaveResult();
+        player.Tap("BtClose");
+        player.Tap($"Level {earlier}");
+
+        player.WaitFor<LevelStartPanel>();
+        Assert.Equal(earlier, GameDataCenter.GameStageLevelID);
+    }
+
+    [Journey]
     public void A_win_survives_a_lost_retry_pays_its_stage_and_unlocks_the_next(Player player)
     {
         player.OpenTaskChallenge(won: 4);

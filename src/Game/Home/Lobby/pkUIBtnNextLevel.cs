@@ -61,16 +61,18 @@ public sealed class pkUIBtnNextLevel : Component
         this.Listen(EGameEvet.StageLevelReFlash, (_, args) => LoadData(((EventInt)args!).Value));
     }
 
-    // The marker changes the level without an event, and a challenge puts its own level there for a while.
+    // The marker changes the level without an event. After a challenge, the level last entered is one of that.
     protected override void OnUpdate()
     {
-        var level = GameDataCenter.GameStageLevelID;
-        var marker = MapLevelController.Instance.showInfo;
+        if (MapLevelController.Instance.showInfo is not { } marker)
+            return;
+
+        var level = GameDataCenter.GameMode == EGameMode.Normal ? GameDataCenter.GameStageLevelID : marker.levelId;
         // A stop bears the number of the level before it, which has been won.
-        var isPastLevel = IsAboutToWalk || (IsAtOpenStop && marker?.IsLevel() == false);
-        if (isPastLevel && marker?.levelId == level && level < lastLevel)
+        var isPastLevel = IsAboutToWalk || (IsAtOpenStop && !marker.IsLevel());
+        if (isPastLevel && marker.levelId == level && level < lastLevel)
             level++;
-        if (GameDataCenter.GameMode == EGameMode.Normal && level != nowlevelID)
+        if (level != nowlevelID)
             LoadData(level);
     }
 }
