@@ -50,6 +50,21 @@ public class LimitedOfferJourneys
         Assert.True(GetLimitPurchase(Trio));
     }
 
+    [Journey]
+    public void An_offer_that_runs_out_under_its_open_panel_still_gives_what_that_shows(Player player)
+    {
+        player.GoHome(level: 250, coins: 0);
+        player.OpenOffer(Trio);
+        player.Host.SkipTime(TimeSpan.FromHours(6));
+        player.WaitUntil(() => player.OfferButtons is [], seconds: 2);
+        Assert.True(player.Sees("10,000"));
+
+        player.Buy("$1.99");
+        player.ClaimReward();
+
+        Assert.Equal(10_000, player.Coins);
+    }
+
     /// <summary>It runs for six hours from 10:00, and is then frozen for two.</summary>
     [Journey(Launches = 3, MinutesBetweenLaunches = 7 * 60 - 10)]
     public void An_offer_that_runs_out_goes_and_returns_only_after_its_freeze(Player player)

@@ -157,6 +157,8 @@ public sealed partial class WishingWheelBuyPanel : BaseActivityPanel
             ETGAEvent.Wishing_Wheel_pay,
             new() { ["paydiscount_"] = Bonus, ["pay_id"] = FirstPackage }
         );
+        // An offer that has run out is known to this panel only.
+        _infoData.mdiscount = NoBonus;
         InitView2();
     }
 

@@ -6,7 +6,8 @@ using Veltrane.Game.Progression.Achievements;
 namespace Veltrane.Game.Shop;
 
 /// <summary>All that follows from one verified purchase: its items, the payment records and the reports.</summary>
-internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInfo offer)
+/// <param name="shown">The limited-time offer as its panel shows it, even if it has run out since.</param>
+internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInfo offer, OpenActivityInfo? shown = null)
 {
     private const int WheelRounding = 100;
     private const int FiveDayOffer = 549;
@@ -20,12 +21,12 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
     private PurchaseType Type => (PurchaseType)offer.purchaseType;
 
     private OpenActivityInfo? OpenOffer =>
-        entry.ActivityId == 0 ? null : GameActivityController.GetActivityInfo(entry.ActivityId);
+        shown ?? (entry.ActivityId == 0 ? null : GameActivityController.GetActivityInfo(entry.ActivityId));
 
     /// <summary>What buying an offer now would give, for the store's dialog. A feature's own rule may not know yet.</summary>
-    public static StoreBasket Preview(FActivityItemInfo offer, int limitedOffer)
+    public static StoreBasket Preview(FActivityItemInfo offer, OpenActivityInfo? shown)
     {
-        var credit = new PurchaseCredit(new BuyVerificationInfo { ActivityId = limitedOffer }, offer);
+        var credit = new PurchaseCredit(new BuyVerificationInfo(), offer, shown);
         var items = offer.Items.Where(item =>
             credit.rule?.PaysAsListed != false && !ConstConfig.IsHideVipReward(item.itemID)
         );
@@ -36,9 +37,9 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
     }
 
     /// <summary>What the offer's coins come to on the present terms; 0 when it has none.</summary>
-    public static int CoinsNow(BuyVerificationInfo entry, FActivityItemInfo offer) =>
+    public static int CoinsNow(BuyVerificationInfo entry, FActivityItemInfo offer, OpenActivityInfo? shown) =>
         offer.Items.Find(item => item.itemID == (int)commonRewardType.coin) is { } coins
-            ? new PurchaseCredit(entry, offer).ScaleCoins(coins.itemCount)
+            ? new PurchaseCredit(entry, offer, shown).ScaleCoins(coins.itemCount)
             : 0;
 
     /// <summary>A percentage of some coins, as the wishing wheel's offer shows and pays it.</summary>
@@ -138,7 +139,7 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
             (PurchaseType.SHOP, _) => WithShopBonuses(coins),
             (PurchaseType.ACTIVITY, { } open) => ToLevel(open.levelId, coins),
             (PurchaseType.WISHINGWHEEL, { } open) => WithWish(ToLevel(open.levelId, coins), open.mdiscount),
-            (PurchaseType.ACTIVITY or PurchaseType.WISHINGWHEEL, _) => coins,
+            (PurchaseType.ACTIVITY or PurchaseType.WISHINGWHEEL, _) when entry.ActivityId == 0 => coins,
             _ => ToLevel(MapLevelController.mapData.LevelID, coins),
         };
 

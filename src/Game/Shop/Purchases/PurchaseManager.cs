@@ -17,13 +17,16 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
     private Action<int>? mBuyCallBack;
     private bool isBuying;
 
+    /// <summary>The limited-time offer in which the player is buying. It can run out while its panel is open.</summary>
+    private OpenActivityInfo? openOffer;
+
     /// <summary>The store product of the purchase under way, or of the last one.</summary>
     public string productId { get; private set; } = "";
     public int Pay_type { get; private set; }
     public int BuyItemId { get; private set; }
 
-    /// <summary>The limited-time offer in which the player is buying; 0 outside one.</summary>
-    public int ActivityId { get; private set; }
+    /// <summary>The id of the limited-time offer in which the player is buying; 0 outside one.</summary>
+    public int ActivityId => openOffer?.activityId ?? 0;
     public string purchaseSource { get; private set; } = "";
 
     private static IStore Store => PlatformServices.Store;
@@ -41,12 +44,9 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
     public void Init(PurchaseType type, OpenActivityInfo? openOffer)
     {
         Init();
-        ActivityId = 0;
-        if (type != PurchaseType.ACTIVITY || openOffer == null)
-            return;
-        ActivityId = openOffer.activityId;
-        if (GameFestivalActivityC.GetDataByID(ActivityId) is { } window)
-            SetPay_type(window.payType + openOffer.activityLevel * PayTypesPerOfferLevel);
+        this.openOffer = type == PurchaseType.ACTIVITY ? openOffer : null;
+        if (this.openOffer is { } offer && GameFestivalActivityC.GetDataByID(offer.activityId) is { } window)
+            SetPay_type(window.payType + offer.activityLevel * PayTypesPerOfferLevel);
     }
 
     /// <summary>Records why the shop was entered.</summary>
@@ -144,7 +144,6 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
         var player = PlayerDataEntity.Current;
         if (offer.productType == (int)ProductKind.Subscription)
             StartSubscription(purchase, entry, offer);
-        entry.Coins = PurchaseCredit.CoinsNow(entry, offer);
         player.VerificationInfos = [.. player.VerificationInfos, entry];
         GameVipMangr.Instance.OnOfferDelivered(offer.id);
         PurchaseRule.Of(offer)?.OnDelivered(entry);
@@ -166,7 +165,7 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
         DebugEx.Log($"Harnsey.Purchase 发起购买 id: {id}");
         pkUIWaittingPanel.OpenWaittingPanel();
         (isBuying, mBuyCallBack) = (true, buyCallBack);
-        Store.Purchase(id, PurchaseCredit.Preview(GameActivityItemInfoC.GetDataByID(BuyItemId)!, ActivityId));
+        Store.Purchase(id, PurchaseCredit.Preview(GameActivityItemInfoC.GetDataByID(BuyItemId)!, openOffer));
     }
 
     private bool CanPurchase(string id)
@@ -205,7 +204,7 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
     {
         if (receipt.Signature == "")
             DebugEx.Log("Harnsey.Purchase :没有获取google签名信息！");
-        return new()
+        var entry = new BuyVerificationInfo
         {
             ActivityId = wasAskedFor ? ActivityId : GameFestivalActivityC.SellerOf(offer.id),
             BuyItemId = offer.id,
@@ -218,5 +217,7 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
             transactionID = purchase.TransactionId,
             OpenType = purchaseSource,
         };
+        entry.Coins = PurchaseCredit.CoinsNow(entry, offer, wasAskedFor ? openOffer : null);
+        return entry;
     }
 }
