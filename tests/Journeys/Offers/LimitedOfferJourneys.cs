@@ -65,6 +65,26 @@ public class LimitedOfferJourneys
         Assert.Equal(10_000, player.Coins);
     }
 
+    [Journey]
+    [Case(Trio, "$1.99")]
+    [Case(549, "$2.99")]
+    public void A_package_that_is_sold_once_cannot_be_paid_for_again_before_the_verdict(
+        Player player,
+        int offer,
+        string price
+    )
+    {
+        player.GoHome(level: 70);
+        player.OpenOffer(offer);
+        player.StopServer();
+        player.Buy(price);
+
+        player.WaitUntil(() => player.CanTap("Close"));
+        Assert.False(player.CanTap(price));
+        player.RestartServer();
+        player.ClaimReward();
+    }
+
     /// <summary>It runs for six hours from 10:00, and is then frozen for two.</summary>
     [Journey(Launches = 3, MinutesBetweenLaunches = 7 * 60 - 10)]
     public void An_offer_that_runs_out_goes_and_returns_only_after_its_freeze(Player player)

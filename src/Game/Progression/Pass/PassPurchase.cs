@@ -27,8 +27,7 @@ public sealed class PassPurchase : PurchaseRule
     /// <summary>Does nothing while the pass is owned, or paid for and waiting for the server's verdict.</summary>
     public static void Buy()
     {
-        var isAwaited = PlayerDataEntity.Current.VerificationInfos.Exists(purchase => purchase.BuyItemId == iapId);
-        if (!isAwaited && !PassCheckMangr.IsFinishPassCheckBuy)
+        if (!PlayerBuyMangr.IsAwaited(iapId) && !PassCheckMangr.IsFinishPassCheckBuy)
             PurchaseManager.Instance.Buy(iapId, null, "");
     }
 

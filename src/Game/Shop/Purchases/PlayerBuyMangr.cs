@@ -81,6 +81,10 @@ public static class PlayerBuyMangr
         player.LastVersion1 = version;
     }
 
+    /// <summary>Whether an offer is paid for and waits for the server's verdict.</summary>
+    public static bool IsAwaited(int offerId) =>
+        PlayerDataEntity.Current.VerificationInfos.Exists(purchase => purchase.BuyItemId == offerId);
+
     public static void AddFinishActivityBuyId(int offerId)
     {
         buyData.FinishActivityBuyIds[offerId] = Now;

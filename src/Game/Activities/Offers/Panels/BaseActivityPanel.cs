@@ -51,6 +51,8 @@ public class BaseActivityPanel : UiWindow
             return window;
         });
 
+    private bool EndsWithPurchases => GameFestivalActivityC.GetDataByID(activityid)?.hideType > 0;
+
     public override void OpenWindow(object?[] param)
     {
         _infoData = (OpenActivityInfo)param[0]!;
@@ -111,6 +113,8 @@ public class BaseActivityPanel : UiWindow
         PurchaseManager.Instance.Init(PurchaseType.ACTIVITY, _infoData);
         (activityid, Btns, OpenGrayBtn, isClosing) = (id, [], false, false);
         this.Listen(EGameEvet.ActivityFinishBuy, ActivityFinishBuy);
+        if (EndsWithPurchases)
+            this.Listen(UpdateBtnState, EGameEvet.BuyFinish);
         updateEndTime();
         CallEvery(1, 1, Tick);
         InitView(id);
@@ -139,11 +143,14 @@ public class BaseActivityPanel : UiWindow
             ClosePanel();
     }
 
-    private void UpdateBtnState()
+    /// <summary>Greys what was bought and, in an offer that purchases end, also what still waits for its verdict.</summary>
+    protected void UpdateBtnState()
     {
         foreach (var button in Btns.Where(button => GameActivityItemInfoC.GetDataByID(button.BuyId)?.FinishIds is []))
         {
-            var isSold = OpenGrayBtn && PlayerBuyMangr.buyData.FinishActivityBuyIds.ContainsKey(button.BuyId);
+            var isSold =
+                (OpenGrayBtn && PlayerBuyMangr.buyData.FinishActivityBuyIds.ContainsKey(button.BuyId))
+                || (EndsWithPurchases && PlayerBuyMangr.IsAwaited(button.BuyId));
             button.SetInteractable(!isSold);
             button.Node.GetInParents<OfferCard>()?.MarkSold(isSold);
         }

@@ -16,9 +16,13 @@ public sealed class PurchaseDayRewardPanel : BaseActivityPanel
         };
         foreach (var (slot, offered) in Packages.Index())
         {
-            if (GameActivityItemInfoC.GetDataByID(offered.itemID) is { } package)
-                shelf.ShowPrice(slot, package);
+            if (
+                GameActivityItemInfoC.GetDataByID(offered.itemID) is { } package
+                && shelf.ShowPrice(slot, package) is { } button
+            )
+                Btns.Add(button);
         }
+        UpdateBtnState();
 
         // The first day is the purchase itself. The perk pays the others, from its own column and unscaled.
         foreach (var day in PurchaseDayRewardC.Infos.Keys)
