@@ -88,10 +88,11 @@ public sealed class GameVipMangr : HolmarSingleton<GameVipMangr>
         IsUpVip = true;
         if (!PlayerGuideDataEntity.Current.CheckGuideIdFinish(VipGuideId))
             return;
-        if (OpenPanelMangr.IsOpenMainPanel)
-            WindowsTaskManager.Instance.InsertWindowInfo(LevelUpWindow());
-        else
+        if (!OpenPanelMangr.IsOpenMainPanel)
             IsOpenVip = true;
+        // Two purchases in one offer can raise it twice before the window gets its turn.
+        else if (!WindowsTaskManager.Instance.IsWaiting(QueueID.VipUpLevelPanel))
+            WindowsTaskManager.Instance.InsertWindowInfo(LevelUpWindow());
     }
 
     private void GameToHome(object? backFromLevel, EventArgs? args)

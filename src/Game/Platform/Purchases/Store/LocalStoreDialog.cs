@@ -15,6 +15,7 @@ public sealed class LocalStoreDialog : UiWindow<LocalStoreDialog.Sale>
     private Action? pay;
     private Action<PurchaseFailure>? fail;
     private Action? answer;
+    private bool isShown;
 
     public sealed record Sale(StoreProduct Product, StoreBasket Basket, Action Pay, Action<PurchaseFailure> Fail);
 
@@ -25,8 +26,12 @@ public sealed class LocalStoreDialog : UiWindow<LocalStoreDialog.Sale>
             refused: () => fail(PurchaseFailure.PurchasingUnavailable)
         );
 
+    /// <summary>A double tap on a price must not also land on the button that comes up under it.</summary>
+    public override void OpenPanelOver() => isShown = true;
+
     protected override void OpenWindow(Sale sale)
     {
+        isShown = false;
         price.Text = sale.Product.PriceText;
         ItemIcon.ShowAll(goods, sale.Basket.Items.Take(MostGoodsShown));
         goods.Active = sale.Basket.Items.Count > 0;
@@ -51,6 +56,8 @@ public sealed class LocalStoreDialog : UiWindow<LocalStoreDialog.Sale>
 
     private void Answer(Action? chosen)
     {
+        if (!isShown)
+            return;
         answer ??= chosen;
         CloseUIWindow(isAnimator: false);
     }
