@@ -121,13 +121,14 @@ public sealed partial class BattleCenter
 
     public static bool CheckGuideOperationMerge() => FieldOperation.CheckGuideOperationMerge(CurRecycleCard());
 
-    /// <summary>Beyond the screen, or beyond the point from which the HUD veils a moving level.</summary>
+    /// <summary>Beyond the screen on the side from which a moving level's cards come, or beyond the HUD's veil there.</summary>
     public static bool IsOutSideRightScreen(Node tra)
     {
         var edge = uiBattelPanel?.PassBgPoint is { ActiveInTree: true } veil
             ? UIManager.CameraUI.WorldToViewport(veil.Position).X
             : 1;
-        return InViewport(tra).X > edge;
+        var x = InViewport(tra).X;
+        return (GameDataCenter.LevelGameData?.MoveType == LevelMoveType.MoveRight ? 1 - x : x) > edge;
     }
 
     public static bool IsOutSideTopScreen(Node tra) => InViewport(tra).Y > 1;

@@ -7,20 +7,34 @@ public class SlidingJourneys
     private const string Field = "8H@-6,0 9S@-5,2 10C@0,0 7D@7.4,0 KS@9.6,0";
 
     [Journey]
-    public void Outside_cards_wait_until_the_field_slides_and_undo_slides_it_back(Player player)
+    [Case(LevelMoveType.MoveLeft, 1)]
+    [Case(LevelMoveType.MoveRight, -1)]
+    public void Outside_cards_wait_until_the_field_slides_and_undo_slides_it_back(
+        Player player,
+        LevelMoveType move,
+        int side
+    )
     {
-        player.StartLevel(Field, "7C 2D 3D", level => level.MoveType = LevelMoveType.MoveLeft);
+        player.StartLevel(
+            Field,
+            "7C 2D 3D",
+            level =>
+            {
+                level.MoveType = move;
+                level.OpreationCardDatas.ForEach(card => card.CurTransform._position.X *= side);
+            }
+        );
         player.Wait(1);
         var (start, outside, nine) = (BoardPicture.Of(player), Card("7D").Find()!, Card("9S").Find()!);
         Assert.Equal((0.5f, false), (outside.SortOrder.AlphaScale, outside.IsOperation));
 
         player.TapNow(Card("8H").Find()!);
         player.Wait(0.4f);
-        Assert.InRange(nine.Node.Position.X, -6.4f, -5.2f);
+        Assert.InRange(nine.Node.Position.X * side, -6.4f, -5.2f);
         player.TapNow(nine);
         BattleCenter.UndoStep();
         player.Wait(0.5f);
-        Assert.Equal(-6.6f, nine.Node.Position.X, 0.001f);
+        Assert.Equal(-6.6f, nine.Node.Position.X * side, 0.001f);
         player.Wait(1);
         Assert.Equal(("8H", 1f, true), (player.TopCard, outside.SortOrder.AlphaScale, outside.IsOperation));
 

@@ -12,7 +12,7 @@ public abstract partial class CardTemplate
         && BattleCenter.IsOperation()
         && CurFieldType switch
         {
-            EBattleFieldType.Operation => IsMerge && !IsCovered,
+            EBattleFieldType.Operation => IsOperation && IsMerge && !IsCovered,
             EBattleFieldType.Deal => BattleCenter.CurDealCard == this,
             _ => false,
         };
