@@ -159,6 +159,13 @@ public sealed partial class MapLevelController : DravikSingletion<MapLevelContro
         PlayerStageManager.ExitBattle();
     }
 
+    /// <summary>Makes the level on which the marker stands the chosen one again, after a challenge had its own.</summary>
+    public void ChooseShownLevel() =>
+        (GameDataCenter.GameMode, GameDataCenter.GameStageLevelID) = (
+            EGameMode.Normal,
+            showInfo?.levelId ?? mapData.LevelID
+        );
+
     private static List<int>? DoneStops(MapPositionInfo position) =>
         position.posType switch
         {

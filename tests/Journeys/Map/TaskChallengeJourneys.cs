@@ -31,9 +31,11 @@ public class TaskChallengeJourneys
             [("Clear all cards", true), ("Play the colours in order", false)],
             World.FindAll<UiChallengeConditionItem>().Select(row => (row.Text, row.IsMet))
         );
+        MapLevelController.Instance.SetShowInfo(MapLevelController.Instance.PositionOfLevel(3));
         player.LeaveResult();
         player.Tap("BtClose");
         player.WaitToSee("0/15");
+        player.WaitToSee("Level 3");
         Assert.Equal(0, Challenge.CountWon(1));
     }
 

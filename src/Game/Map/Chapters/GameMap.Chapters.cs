@@ -1,4 +1,3 @@
-using Veltrane.Game.Battle;
 using Veltrane.Game.Updates;
 
 namespace Veltrane.Game.Map;
@@ -51,8 +50,7 @@ public sealed partial class GameMap
             {
                 moveMarker();
                 // The play button names the level on which the marker stands.
-                if (Model.showInfo is { } shown)
-                    (GameDataCenter.GameMode, GameDataCenter.GameStageLevelID) = (EGameMode.Normal, shown.levelId);
+                Model.ChooseShownLevel();
                 MapPanel.Instance?.GameMap?.RemvoePanelAndAllItem();
                 EventListenerManager.Trigger(rebuild, null);
             },

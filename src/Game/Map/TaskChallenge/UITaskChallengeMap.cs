@@ -39,6 +39,7 @@ public sealed class UITaskChallengeMap : UiWindow
     public void CloseClick()
     {
         Challenge.ForgetEnteredLevel();
+        MapLevelController.Instance.ChooseShownLevel();
         CloseUIWindow(isAnimator: false);
     }
 

@@ -1,4 +1,5 @@
 using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Game.Activities;
 
@@ -57,7 +58,7 @@ public abstract class AdventureSystem<TRecord, TParam>
     public void LeaveMode()
     {
         if (IsHosting)
-            (GameDataCenter.GameMode, GameDataCenter.GameStageLevelID) = (EGameMode.Normal, MapLevel);
+            MapLevelController.Instance.ChooseShownLevel();
     }
 
     public override void HomeEntranceShow()
