@@ -150,7 +150,7 @@ public sealed partial class WishingWheelBuyPanel : BaseActivityPanel
         dispoint.Scaled(1.8f).ScaleTo(BonusScale, 0.4f).Eased(Ease.OutBack);
     }
 
-    /// <summary>The purchase has paid the bonus and spent it.</summary>
+    /// <summary>The purchase has taken the bonus with it.</summary>
     private void WishingActivityFinishBuy()
     {
         TGATrackManager.TGATrackEvent(

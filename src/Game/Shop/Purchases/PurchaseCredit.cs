@@ -179,12 +179,6 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
             case PurchaseType.ACTIVITY when entry.ActivityId != 0:
                 ConcludeLimitedOffer(payment, rewardText);
                 break;
-            case PurchaseType.WISHINGWHEEL:
-                // Spent here, because the verdict can come after the offer's panel has gone.
-                OpenOffer?.mdiscount = 100;
-                GameActivityController.entity.SetChange();
-                EventListenerManager.Trigger(EGameEvet.WishingActivityFinishBuy, entry.ActivityId);
-                break;
         }
     }
 

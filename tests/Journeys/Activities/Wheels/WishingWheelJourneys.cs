@@ -52,6 +52,25 @@ public class WishingWheelJourneys
     }
 
     [Journey]
+    public void A_purchase_spends_the_bonus_at_once_and_none_that_is_won_later(Player player)
+    {
+        player.OpenWishingWheel(prepare: () => GameActivityItemInfoC.Infos[105861].Items[0].itemCount = 1_000);
+        Player.RigWheel(WishingWheelSpinC.Infos[1].SpinPro, TwentyPercent);
+        player.SpinWishingWheel();
+        var coins = player.Coins;
+
+        player.StopServer();
+        player.Buy("$2.99");
+        player.Wait(1);
+        Assert.Contains("1,000", player.Texts);
+        player.SpinWishingWheel();
+        player.RestartServer();
+        player.ClaimReward();
+
+        Assert.Equal((coins + 1_200, 120), (player.Coins, Percent));
+    }
+
+    [Journey]
     public void The_window_is_locked_while_the_wheel_shows_and_recalls_once_in_its_last_hours(Player player)
     {
         player.OpenWishingWheel();
