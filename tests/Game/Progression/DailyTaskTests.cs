@@ -16,6 +16,7 @@ public class DailyTaskTests : SavedGameTest
 
         DailyTasksMangr.SetTasksData(TonditionTyteCWin, 0, -1);
         DailyTasksMangr.SetTasksData(TonditionTyteAddItem, 1009, 5);
+        DailyTasksMangr.SetTasksData(TonditionTyteAddItem, 1008, 0);
         Assert.Equal(0, DailyTasksMangr.GetFinishTip());
 
         DailyTasksMangr.SetTasksData(TonditionTyteAddItem, 1008, 14);

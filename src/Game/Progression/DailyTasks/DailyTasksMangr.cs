@@ -14,7 +14,8 @@ public static class DailyTasksMangr
     public static void SetTasksData(TaskTonditionTyte type, int value, int finishCount)
     {
         var opening = FunctionOpenC.Infos.GetValueOrDefault((int)FunctionOpenID.EveryDayTask);
-        if (opening == null || MapDataEntity.Current.LevelID <= opening.function_inf)
+        // A lost level credits 0 coins, which must not bring up the task to spend some.
+        if (opening == null || MapDataEntity.Current.LevelID <= opening.function_inf || finishCount == 0)
             return;
         ChageTaskInfo(tasksData.TasksInfo, type, value, finishCount);
         tasksData.SaveTasksData();

@@ -100,6 +100,10 @@ public sealed class PassCheckDataEntity() : BaseEntity<PassCheckDataEntity>(Game
 
     public int GetOpenLevel() => OpenRoadCount;
 
+    /// <summary>Whether a new season is due. The running one, which may be bought, does not end on the device's word.</summary>
+    public bool IsOver(DateTime now) =>
+        now > PassCheckResetTime && (NetTimeTool.Instance.IsGetNetDone || PassCheckResetTime == default);
+
     /// <summary>Leaves one task in the queue, or none if the table lacks it.</summary>
     public void ResetPassTask(int taskid)
     {
@@ -175,7 +179,7 @@ public sealed class PassCheckDataEntity() : BaseEntity<PassCheckDataEntity>(Game
 
     protected override void OnInit()
     {
-        if (NetTimeTool.Instance.GetLocalNetTime() > PassCheckResetTime)
+        if (IsOver(NetTimeTool.Instance.GetLocalNetTime()))
         {
             ResetPassCheckData();
             return;

@@ -18,8 +18,7 @@ public static class PassCheckMangr
     public static FPassCheckData? GetPassDataByID(int id) =>
         passData.PassDataInfos.GetValueOrDefault(id) ?? FormManager.GetPassDataByID(id);
 
-    /// <summary>Whether the season is over at that time.</summary>
-    public static bool GetRunResetState(DateTime time) => time > passData.PassCheckResetTime;
+    public static bool GetRunResetState(DateTime time) => passData.IsOver(time);
 
     /// <summary>Whether a step's premium reward has been claimed.</summary>
     public static bool CheckRewardIdContanis(int id) => passData.NewPassCheckVipReward.Contains(id);
