@@ -11,11 +11,12 @@ public static class CollectRules
 
     private const int AllStars = 3;
 
-    /// <summary>A map level that lacks a star collects, until the run has reached its target.</summary>
+    /// <summary>A map level that lacks a star collects if it would pay, until the run has reached its target.</summary>
     public static bool Accepts(IElementCollect collector, int levelId) =>
         GameDataCenter.GameMode == EGameMode.Normal
         && MapLevelController.Instance.GetLevelStarCount(levelId) < AllStars
-        && LeftToCollect(collector) > 0;
+        && LeftToCollect(collector) > 0
+        && (collector.CreditsReplays || !RecordOf(collector)!.completeLevelID.Contains(levelId));
 
     /// <summary>A random amount within the row's range, and no more than the run still lacks.</summary>
     public static int PlanLevel(IElementCollect collector) =>

@@ -15,7 +15,7 @@ public interface IElementCollect
     /// <summary>The row of <see cref="ActivitycollectbetC"/> that multiplies a won level's count, or null for none.</summary>
     int? CollectBetRow { get; }
 
-    /// <summary>Whether a level pays again when it is won a second time.</summary>
+    /// <summary>Whether a level pays again when it is won a second time. Otherwise it holds no tokens by then.</summary>
     bool CreditsReplays => true;
 
     /// <summary>Whether the activity collects in this level.</summary>

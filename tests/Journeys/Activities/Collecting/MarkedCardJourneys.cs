@@ -141,8 +141,7 @@ public class MarkedCardJourneys
         Assert.Equal(2, activity.Tokens);
 
         player.StartLevel("8H 9S", "7C", Markable(0));
-        player.WinWithStars("8H 9S", stars: 1);
-        Assert.Equal(2, activity.Tokens);
+        Assert.Equal(0, Marks);
     }
 
     [Journey]
