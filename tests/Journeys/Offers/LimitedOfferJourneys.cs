@@ -174,6 +174,31 @@ public class LimitedOfferJourneys
         Assert.False(player.CanTap("GrayBtn2"));
     }
 
+    [Journey(Launches = 2, MinutesBetweenLaunches = 24 * 60)]
+    public void A_bonus_chest_that_was_paid_for_waits_past_the_offers_end(Player player)
+    {
+        if (player.Launch == 1)
+        {
+            player.GoHome(level: 70, coins: 0);
+            player.OpenOffer(BonusChest);
+            foreach (var price in (string[])["$1.99", "$4.99"])
+            {
+                player.Buy(price);
+                player.ClaimReward();
+            }
+            return;
+        }
+        player.GoHome(level: 70);
+        Assert.Equal([BonusChest], player.OfferButtons);
+        player.OpenOffer(BonusChest);
+        var coins = player.Coins;
+        player.Tap("GrayBtn2");
+        player.ClaimReward();
+
+        Assert.Equal(coins + 10_000, player.Coins);
+        Assert.Empty(player.OfferButtons);
+    }
+
     [Journey]
     public void An_activitys_offer_has_its_time_tells_it_of_closing_and_ends_with_it(Player player)
     {

@@ -56,9 +56,10 @@ public sealed partial class GameActivityController : HolmarSingleton<GameActivit
 
     public static int GetOpenCount(int id) => entity.OpenCount.GetValueOrDefault(id);
 
-    /// <summary>An activity's offer has no end of its own.</summary>
+    /// <summary>An activity's offer has no end of its own, and one with a gift that was earned waits for that to be taken.</summary>
     public static bool IsEndTime(OpenActivityInfo info) =>
-        RowOf(info.activityId) is not { } row || (!IsSoldInActivity(row) && EndOf(info, row) <= NowTime);
+        RowOf(info.activityId) is not { } row
+        || (!IsSoldInActivity(row) && EndOf(info, row) <= NowTime && !GetBuyItems(row.id).Exists(IsEarnedGift));
 
     /// <summary>Whether none of the activities that sell the offer is running.</summary>
     public static bool CheckModeIsClose(FGameActivityInfo activityInfo) =>
@@ -132,6 +133,14 @@ public sealed partial class GameActivityController : HolmarSingleton<GameActivit
 
     private static bool IsBought(BuyItem package) =>
         PlayerBuyMangr.buyData.FinishActivityBuyIds.ContainsKey(package.itemID);
+
+    /// <summary>Whether everything that unlocks a free package is paid for, and the package not yet taken.</summary>
+    private static bool IsEarnedGift(BuyItem package) =>
+        GameActivityItemInfoC.GetDataByID(package.itemID) is { FinishIds: { Count: > 0 } needed }
+        && !IsBought(package)
+        && needed.TrueForAll(id =>
+            PlayerBuyMangr.buyData.FinishActivityBuyIds.ContainsKey(id.Value) || PlayerBuyMangr.IsAwaited(id.Value)
+        );
 
     private static DateTime EndOf(OpenActivityInfo info, FGameActivityInfo row) => info.openTime.AddMinutes(row.time);
 }
