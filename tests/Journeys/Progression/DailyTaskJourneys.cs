@@ -50,13 +50,14 @@ public class DailyTaskJourneys
 
         player.Tap("REWARD_CLAIM");
         player.ClaimReward();
-        Assert.Equal((coins + 400, 1), (player.Coins, Record.GetFinishTastCount()));
+        var badge = player.WaitFor<BtnDailyTask>().Node.GetInChildren<CountBadge>(includeInactive: true)!;
+        Assert.Equal((coins + 400, 1), (player.Coins, badge.Count));
 
         player.Wait(1);
         player.PassTime(TimeSpan.FromDays(1));
         player.Tap("REWARD_CLAIM");
         player.Wait(2);
-        Assert.Equal((coins + 400, 3), (player.Coins, Record.GetUnFinishTaskCount()));
+        Assert.Equal((coins + 400, 3, 0), (player.Coins, Record.GetUnFinishTaskCount(), badge.Count));
     }
 
     [Journey]

@@ -49,6 +49,7 @@ public sealed class DailyTasksDataEntity() : BaseEntity<DailyTasksDataEntity>(Ga
         slots.ForEach(GetTaskInfo);
         DebugEx.Log($"Reset Task Finish! Count: {TasksInfo.Count}");
         SetChange();
+        EventListenerManager.Trigger(EGameEvet.TaskFinish, null);
     }
 
     public void ClearTask() => (TasksInfo, FinishTips) = ([], []);
@@ -56,11 +57,7 @@ public sealed class DailyTasksDataEntity() : BaseEntity<DailyTasksDataEntity>(Ga
     public void ResetActivityTask() => Redraw(HasLapsed);
 
     /// <summary>Replaces every finished task, claimed or not.</summary>
-    public void ResetFinishTask()
-    {
-        Redraw(task => task.IsFinish());
-        EventListenerManager.Trigger(EGameEvet.TaskFinish, null);
-    }
+    public void ResetFinishTask() => Redraw(task => task.IsFinish());
 
     public bool CheckAddTask(TaskTonditionTyte type) => !TasksInfo.Exists(task => task.taskType == (int)type);
 
@@ -103,6 +100,7 @@ public sealed class DailyTasksDataEntity() : BaseEntity<DailyTasksDataEntity>(Ga
             GetTaskInfo(task.taskIndex);
             SetChange();
         }
+        EventListenerManager.Trigger(EGameEvet.TaskFinish, null);
     }
 
     /// <summary>Draws a task into a slot, which stays empty when no row qualifies.</summary>
