@@ -100,7 +100,7 @@ public sealed class MasterCollectionMargr : HolmarSingleton<MasterCollectionMarg
     }
 
     /// <summary>Another copy of the save has taken over.</summary>
-    public void RefreshUIByDataChange() => addCollectionCount = 0;
+    public void RefreshUIByDataChange() => (addCollectionCount, earned) = (0, null);
 
     private void Finish(MastercollectionEndType way, int level)
     {
