@@ -69,6 +69,20 @@ public class ThanksgivingJourneys
     }
 
     [Journey]
+    public void The_paid_step_cannot_be_paid_for_again_before_the_verdict(Player player)
+    {
+        var holiday = player.OpenThanksgiving(claimed: 8);
+        player.StopServer();
+        player.Buy("$0.99");
+        player.Wait(2);
+        Assert.False(player.CanTap("$0.99"));
+
+        player.RestartServer();
+        player.ClaimReward();
+        Assert.Equal(10, holiday.Record!.FirstUnclaimed()!.id);
+    }
+
+    [Journey]
     [Case(7, 8)]
     [Case(8, 10)]
     public void Purchase_results_complete_only_a_paid_step_whose_turn_it_is(Player player, int claimed, int nextTask)

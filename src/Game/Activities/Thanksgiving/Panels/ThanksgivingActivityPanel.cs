@@ -35,6 +35,10 @@ public sealed class ThanksgivingActivityPanel : ActivityPanel<ThanksgivingActivi
     {
         PurchaseManager.Instance.Init(PurchaseType.Thanksgiving, null);
         this.Listen(EGameEvet.ThanksgivingActivityBuyFinish, () => MoveUpAfter(rewards: null));
+        this.Listen(
+            EGameEvet.PurchaseProcessingResult,
+            () => _taskItems.FindAll(card => card.Info.IsPaidStep()).ForEach(ShowTurn)
+        );
         Activity.ChageTaskInfo(EThanksgivingActivityTaskType.ETask, 0, 1);
         Record.DropClaimed();
 
@@ -106,10 +110,13 @@ public sealed class ThanksgivingActivityPanel : ActivityPanel<ThanksgivingActivi
 
     private void ChageTaskItemState()
     {
-        _taskItems.ForEach(card => card.ChageTaskItemState(uplock: card.Info == Record.FirstUnclaimed()));
+        _taskItems.ForEach(ShowTurn);
         var total = Math.Max(Activity.Param.TaskIds.Count, Record.TaskInfoDatas.Count);
         progress.Show(total - Record.TaskInfoDatas.Count(task => !task.isReward), total);
     }
+
+    private void ShowTurn(ThanksgivingTaskItem card) =>
+        card.ChageTaskItemState(uplock: card.Info == Record.FirstUnclaimed());
 
     private void ItemFinishReward(ThanksgivingTaskItem item)
     {

@@ -84,7 +84,8 @@ public sealed class ThanksgivingTaskItem : Component
     /// <param name="uplock">It is this task's turn.</param>
     public void ChageTaskItemState(bool uplock)
     {
-        var isReady = uplock && Info.IsFinished();
+        var isPaidFor = Info.IsPaidStep() && PlayerBuyMangr.IsAwaited(Info.buyItemId);
+        var isReady = uplock && Info.IsFinished() && !isPaidFor;
         (turnLook.Active, claimedMark.Active, suo.Active) = (uplock, Info.isReward, !Info.isReward && !isReady);
         (Btn.Node.Active, Btn.Interactable) = (!Info.isReward, isReady);
         bar.Show(Info.finishNum, Info.maxFinishNum);
