@@ -102,13 +102,9 @@ public sealed class LevelBoardJourneys
         PlayerItemManager.SetChangeItemCount(commonRewardType.coin, 5000);
         foreach (var (level, bet, shown, total) in ((int, int, string, int)[])[(44, 1, "20", 20), (45, 2, "60", 80)])
         {
-            player.DealSketch(level, "8H", "7C");
-            PlayerDataEntity.Current.BattleDouble = bet;
-            player.OpenStartPanel(level);
-            player.PressPlay();
+            Play(level, bet);
             player.WinWithStars("8H", 2);
-            player.WaitForResult();
-            Assert.Equal(shown, player.WaitFor<GetResValue>().Node.GetInChildren<Label>()!.Text);
+            Assert.Equal(shown, ShownGems());
             player.LeaveResult();
             player.WaitUntil(() => !LevelBoard.Gems.HasNews, what: "the gem's flight to its entrance");
             player.DropPopups();
@@ -117,6 +113,24 @@ public sealed class LevelBoardJourneys
 
         Assert.Equal(2, gems.Record!.WinCount);
         Assert.Equal([44, 45], gems.Record.completeLevelID);
+
+        Play(level: 46, bet: 1);
+        player.GiveUp();
+        Assert.Equal(("0", 0), (ShownGems(), gems.Record.WinCount));
+
+        void Play(int level, int bet)
+        {
+            player.DealSketch(level, "8H", "7C");
+            PlayerDataEntity.Current.BattleDouble = bet;
+            player.OpenStartPanel(level);
+            player.PressPlay();
+        }
+
+        string ShownGems()
+        {
+            player.WaitForResult();
+            return player.WaitFor<GetResValue>().Node.GetInChildren<Label>()!.Text;
+        }
     }
 
     [Journey]

@@ -38,10 +38,11 @@ public sealed partial class pkUIBattleResultPanel
         var collector = CardElementCollectSystem.Instance.CurCardElementCollect;
         if (collector?.ResultValue is { } value)
         {
-            GemValue.Init(collector.GetCollectIcon(), value);
-            NoviceGuideManager
-                .Instance.OpenNoviceGuideView(EGuideID.GemFirstCollectInEnd)
-                .OnBeforeStepStart(_ => new GuideMergeEventData { GaoLiangGameObject = GemValue.Node });
+            GemValue.Init(collector.GetCollectIcon(), IsWin ? value : 0);
+            if (IsWin)
+                NoviceGuideManager
+                    .Instance.OpenNoviceGuideView(EGuideID.GemFirstCollectInEnd)
+                    .OnBeforeStepStart(_ => new GuideMergeEventData { GaoLiangGameObject = GemValue.Node });
         }
         else if (collector != null)
         {

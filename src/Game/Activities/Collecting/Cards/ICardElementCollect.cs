@@ -8,7 +8,7 @@ public interface ICardElementCollect : IElementCollect
     /// <summary>Whether giving a level up first warns of the tokens and the win streak that would be lost.</summary>
     bool WarnsOnLeaving => false;
 
-    /// <summary>A plain value that the result screen shows in place of the counting cell.</summary>
+    /// <summary>What a won level has brought, if the result screen is to show it plainly in place of the counting cell.</summary>
     int? ResultValue => null;
 
     int IElementCollect.GetGameWinCollectNum() => CardElementCollectSystem.Instance.CurLevelCollectNum;
