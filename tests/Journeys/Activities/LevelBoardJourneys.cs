@@ -115,6 +115,9 @@ public sealed class LevelBoardJourneys
         Assert.Equal([44, 45], gems.Record.completeLevelID);
 
         Play(level: 46, bet: 1);
+        player.Tap("End");
+        player.WaitFor<ContinuousWinActivityExit>();
+        player.Tap("Play on");
         player.GiveUp();
         Assert.Equal(("0", 0), (ShownGems(), gems.Record.WinCount));
 

@@ -31,6 +31,8 @@ public sealed class GemRankActivitySystem
 
     int? IElementCollect.CollectBetRow => null;
 
+    bool ICardElementCollect.WarnsOnLeaving => true;
+
     int? ICardElementCollect.ResultValue => GetBattleDouble() * Param.LevelBaoSi[RankingController.GemLostWin];
 
     protected override EGuideID[] Guides => [EGuideID.GemFristGetIntegral];

@@ -7,15 +7,14 @@ public sealed class ContinuousWinActivityExit : LeaveWarning
 {
     private readonly List<Image> icons = [];
 
-    /// <summary>Opens the warning for the first running activity that wants one; false when none does.</summary>
+    /// <summary>Opens the warning if the level is played for an activity that wants one; false when it is not.</summary>
     public static bool TryOpen(Action exit)
     {
-        var collector = GameActivitySystemManager
-            .Running<ICardElementCollect>()
-            .Find(activity => activity.WarnsOnLeaving && activity.GetCollectConfig() != null);
-        if (collector != null)
-            OpenPanelMangr.OpenUIWindow(nameof(ContinuousWinActivityExit), exit, collector.GetCollectItemId());
-        return collector != null;
+        var collection = CardElementCollectSystem.Instance;
+        if (collection is not { IsMatching: true, CurCardElementCollect.WarnsOnLeaving: true })
+            return false;
+        OpenPanelMangr.OpenUIWindow(nameof(ContinuousWinActivityExit), exit, collection.ConsumeId);
+        return true;
     }
 
     /// <param name="param">The way out, and the token's item id.</param>
