@@ -158,6 +158,22 @@ public sealed class LevelBoardJourneys
         Assert.False(LevelBoard.Stars.IsUnlocked);
     }
 
+    [Journey]
+    public void A_win_after_the_end_joins_nobody(Player player)
+    {
+        var stars = player.StartActivity<RankActivitySystem>(Stars);
+        stars.MarkEntered();
+        player.PassTime(stars.GetCountDownTime());
+        Assert.Equal(EActivityState.EActivityEndRetain, stars.State);
+
+        stars.OnNewStars(3);
+        player.Wait(1);
+        player.TapEntrance(Stars);
+
+        Assert.Equal(EActivityState.EActivityEnd, stars.State);
+        Assert.False(player.IsActive<RankLevelRewardPanel>());
+    }
+
     private static void WinAndGoHome(Player player, int stars)
     {
         player.PressPlay();

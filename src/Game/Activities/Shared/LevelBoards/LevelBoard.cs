@@ -79,18 +79,19 @@ public sealed class LevelBoard
     /// <param name="counted">Runs once the list holds the points.</param>
     public void CountWin(int points, Action? counted = null)
     {
-        (HasNews, WonLevels) = (true, 1);
         if (Leaderboards.SystemOf(Kind)?.CheckOpen() != true)
-            RankingController.RankingListRequest(Kind);
-        else
         {
-            RankingController.RankingPutDataRequest(
-                Kind,
-                points,
-                MapDataEntity.Current.LevelID,
-                () => RankingController.RankingListRequest(Kind, counted)
-            );
+            // Nobody joins a run that is over, or they would be paid for a rank that they never played for.
+            RankingController.RankingListRequest(Kind);
+            return;
         }
+        (HasNews, WonLevels) = (true, 1);
+        RankingController.RankingPutDataRequest(
+            Kind,
+            points,
+            MapDataEntity.Current.LevelID,
+            () => RankingController.RankingListRequest(Kind, counted)
+        );
     }
 
     /// <summary>The tap on the entrance: the list, or else the first level's reward, or else the call to play one.</summary>
