@@ -78,13 +78,17 @@ public sealed class LevelBoardJourneys
     }
 
     [Journey]
-    public void Boxes_open_one_after_the_other_and_only_once(Player player)
+    public void Boxes_wait_for_the_rules_and_open_one_after_the_other_and_only_once(Player player)
     {
         player.StartOnLevelBoard(Stars, rank: 13);
         Assert.InRange(LevelBoard.Stars.List.self_rankinglist.num, 90, 199);
         var coins = player.Coins;
 
         player.TapEntrance(Stars);
+        player.Tap("Help");
+        player.Wait(4);
+        Assert.False(player.IsActive<UIGeneralAward>());
+        player.Tap("Backdrop");
         player.ClaimReward();
         Assert.False(player.WaitFor<RankingPanel>().IsIdle);
         player.ClaimReward();

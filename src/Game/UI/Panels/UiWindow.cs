@@ -6,6 +6,9 @@ namespace Veltrane.Game.UI;
 /// </summary>
 public abstract class UiWindow : BaseUI, IUIAnimatorInter, IClosesItself
 {
+    /// <summary>Another window lies over this pop-up, such as a reward or a page of rules.</summary>
+    protected bool IsUnderWindow => UIManager.Instance.CurTopActiveUI?.Node != Node || OpenPanelMangr.IsShowingReward;
+
     public override void Init(params object?[] param)
     {
         OpenWindow(param);

@@ -34,11 +34,8 @@ public abstract class ActivityPanel<TSystem> : UiWindow
 
     protected virtual string Describe(TimeSpan left) => CountdownLabel.Precise(left);
 
-    /// <summary>While this holds, as during a spin, the end of the run waits.</summary>
+    /// <summary>While this holds, as during a spin, the end of the run waits. It also waits under another window.</summary>
     protected virtual bool IsBusy => false;
-
-    /// <summary>Under another window, such as a reward or its own leaderboard, the end waits too.</summary>
-    protected bool IsUnderWindow => UIManager.Instance.CurTopActiveUI?.Node != Node || OpenPanelMangr.IsShowingReward;
 
     /// <summary>The run has ended while the panel was open.</summary>
     protected virtual void OnTimeUp() =>

@@ -201,6 +201,7 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
     private IEnumerable<Wait> OpenRankReward()
     {
         yield return Wait.Seconds(RewardDelay);
+        yield return Wait.Until(() => !IsUnderWindow);
         IsIdle = true;
         OnRankShown();
         if (Activity?.CheckOpen() == true && NewItem != null)
