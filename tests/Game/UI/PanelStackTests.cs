@@ -38,6 +38,23 @@ public class PanelStackTests : InterfaceTest
     }
 
     [Isolated]
+    public void A_popup_that_is_swept_away_while_it_closes_reports_once_and_can_open_again()
+    {
+        Start();
+        var closings = 0;
+        Open<UIQuitGame>().CloseUIWindow(closeFinish: () => closings++);
+        Run(0.05f);
+        Panels.RemvoeCurTopRootUI();
+        Run(0.1f);
+        Assert.Equal(1, closings);
+
+        var again = Open<UIQuitGame>();
+        Open<DownLoadTipPanel>().ClosePanel();
+        Run(1);
+        Assert.Equal((1, true), (closings, IsInView(again)));
+    }
+
+    [Isolated]
     public void A_second_top_leaves_a_popup_in_view_and_a_text_tip_goes_after_three_seconds()
     {
         Start();

@@ -12,10 +12,21 @@ public abstract class UiWindow : BaseUI, IUIAnimatorInter, IClosesItself
     public override void Init(params object?[] param)
     {
         OpenWindow(param);
-        if (IsAutoOpenPanel())
-            this.openPanel(Node, OpenPanelOver);
-        else
+        if (!IsAutoOpenPanel())
+        {
             OpenPanelOver();
+            return;
+        }
+        var isOpen = true;
+        Get<UiObject>()?.Removed += () => isOpen = false;
+        this.openPanel(
+            Node,
+            () =>
+            {
+                if (isOpen)
+                    OpenPanelOver();
+            }
+        );
     }
 
     /// <summary>False for a panel that drives its own entrance.</summary>
@@ -35,17 +46,32 @@ public abstract class UiWindow : BaseUI, IUIAnimatorInter, IClosesItself
     /// <param name="isLoadind">Leave behind the curtain, if the panel has one.</param>
     public virtual void CloseUIWindow(bool isAnimator = true, Action? closeFinish = null, bool isLoadind = true)
     {
+        var isDone = false;
         if (!this.IsAlive())
             closeFinish?.Invoke();
         else if (isAnimator && Node.ActiveInTree)
+        {
+            Get<UiObject>()?.Removed += SweptAway;
             this.closePanel(Node, Remove);
+        }
         else
             Remove();
 
         void Remove()
         {
+            if (isDone)
+                return;
+            isDone = true;
             UIManager.Instance.RemoveUI(Node, isLoadind);
             closeFinish?.Invoke();
+        }
+
+        // A guide or a change of scene can take the panel before its exit has ended, which is then never reported.
+        void SweptAway()
+        {
+            if (!isDone && closeFinish != null)
+                World.Post(closeFinish);
+            isDone = true;
         }
     }
 
