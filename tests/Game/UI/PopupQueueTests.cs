@@ -74,6 +74,30 @@ public class PopupQueueTests : InterfaceTest
     }
 
     [Isolated]
+    public void A_popup_covers_neither_a_reward_nor_what_the_one_before_it_led_to()
+    {
+        Start();
+        SetRows([1, 2]);
+        MapPanel.IsMapLoadFinish = true;
+        Queue.AddWindowInfo(Task(1));
+        Open<UIQuitGame>()
+            .CloseUIWindow(closeFinish: () => OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), null, "Hello"));
+        Run(2);
+        Assert.Empty(opened);
+        Run(2);
+        Assert.Equal([1], opened);
+
+        OpenPanelMangr.OpenUIGeneralAward([new(commonRewardType.coin, 5)]);
+        World.Find<DownLoadTipPanel>()!.ClosePanel();
+        Queue.InsertWindowInfo(Task(2));
+        Run(2);
+        Assert.Equal([1], opened);
+        World.Find<Veltrane.Game.Shop.UIGeneralAward>()!.Close();
+        Run(1);
+        Assert.Equal([1, 2], opened);
+    }
+
+    [Isolated]
     public void A_feedback_reward_stays_due_until_its_panel_has_opened()
     {
         Start();

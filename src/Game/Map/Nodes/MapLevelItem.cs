@@ -234,7 +234,8 @@ public sealed partial class MapLevelItem : Component
         }
         Model.isPlayCollectTween = false;
         unlockShowItemBg.Node.ScaleTo(0, 0.5f).Eased(Ease.InBack);
-        CallAfter(
+        // Not a call of this node's own: a redrawn map would take it along, and the queue would stay held.
+        MainTaskProcessor.DoDelayedAction(
             0.5f,
             () =>
                 UIManager.Instance.AddUI(

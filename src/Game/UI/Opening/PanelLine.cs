@@ -21,7 +21,10 @@ internal sealed class PanelLine(string uiName)
     private void OpenNext()
     {
         if (!(IsTaken = waiting.TryDequeue(out var request)))
+        {
+            WindowsTaskManager.Instance.GoOnAfterReward();
             return;
+        }
 
         UIManager.Instance.AddUI(
             uiName,

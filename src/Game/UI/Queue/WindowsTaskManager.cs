@@ -26,6 +26,9 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
     private readonly List<BaseWindowTask> _postponed = [];
     private int _openedSinceArrival;
 
+    /// <summary>The queue was asked to go on while a reward was on screen.</summary>
+    private bool _waitsForReward;
+
     /// <summary>The task that has been taken from the list and has not opened yet.</summary>
     private BaseWindowTask? _waitTask;
 
@@ -90,7 +93,8 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
     {
         var ui = UIManager.Instance;
         DebugEx.Log("Start OpenNextWindow!  {0}", _windowInfos.Count);
-        if (ui.CurTopUICount > 0 || !_isOpenTask || !MapPanel.IsMapLoadFinish || _waitTask != null)
+        _waitsForReward = OpenPanelMangr.IsShowingReward;
+        if (ui.CurTopUICount > 0 || !_isOpenTask || !MapPanel.IsMapLoadFinish || _waitTask != null || _waitsForReward)
         {
             DebugEx.Log(
                 "Start OpenNextWindow! Return  {0}    {1}    {2}",
@@ -110,6 +114,12 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
             ui.HideScreenMask();
             EventListenerManager.Trigger(EGameEvet.OnAutoNextLevel, null);
         }
+    }
+
+    internal void GoOnAfterReward()
+    {
+        if (_waitsForReward)
+            OpenNextWindow();
     }
 
     /// <summary>Drops the waiting tasks, and the map's move to the next level with them.</summary>
@@ -154,8 +164,6 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
     private void Take(BaseWindowTask task)
     {
         (_isOpenTask, _waitTask) = (false, task);
-        if (!LeavesRoom(task) && task.WindowId != QueueID.MasterCollectionTaskPanel)
-            _openedSinceArrival++;
         DebugEx.Log($"OpenNextWindow  id {task.WindowId}");
         _windowInfos.Remove(task);
         UIManager.Instance.ShowScreenMask();
@@ -168,8 +176,28 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
             {
                 (_isOpenTask, _waitTask) = (true, null);
                 UIManager.Instance.HideScreenMask();
-                task.OpenCheck();
+                if (IsOvertaken())
+                    _windowInfos.Insert(0, task);
+                else
+                    Open(task);
             }
         );
+    }
+
+    /// <summary>
+    /// Whether what closed last has led to another pop-up or to a reward, which is not to be covered. The queue goes on
+    /// when that closes.
+    /// </summary>
+    private bool IsOvertaken()
+    {
+        _waitsForReward = OpenPanelMangr.IsShowingReward;
+        return _waitsForReward || UIManager.Instance.CurrentScene.TopPanels is [{ mUiType: UiType.Top }, ..];
+    }
+
+    private void Open(BaseWindowTask task)
+    {
+        if (!LeavesRoom(task) && task.WindowId != QueueID.MasterCollectionTaskPanel)
+            _openedSinceArrival++;
+        task.OpenCheck();
     }
 }
