@@ -124,6 +124,9 @@ public sealed class LevelBoardJourneys
         player.Tap("Play on");
         player.GiveUp();
         Assert.Equal(("0", 0), (ShownGems(), gems.Record.WinCount));
+        player.LeaveResult();
+
+        Assert.Equal([true, false], ((int[])[46, 45]).Select(BetPromisesGems));
 
         void Play(int level, int bet)
         {
@@ -131,6 +134,16 @@ public sealed class LevelBoardJourneys
             PlayerDataEntity.Current.BattleDouble = bet;
             player.OpenStartPanel(level);
             player.PressPlay();
+        }
+
+        bool BetPromisesGems(int level)
+        {
+            player.OpenStartPanel(level);
+            player.Wait(1);
+            var promises = player.Texts.Contains("Cards");
+            player.Tap("Close");
+            player.WaitUntilGone<LevelStartPanel>();
+            return promises;
         }
 
         string ShownGems()

@@ -1,5 +1,4 @@
 using Veltrane.Game.Activities;
-using Veltrane.Game.Map;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Battle;
@@ -7,7 +6,6 @@ namespace Veltrane.Game.Battle;
 /// <summary>The card beside a start panel that shows what the bet multiplies, above the bet button.</summary>
 public sealed class BetTips : Component
 {
-    private const int MostStars = 3;
     private const float FadeSeconds = 0.15f;
 
     private readonly List<Image> tokens = [];
@@ -49,22 +47,24 @@ public sealed class BetTips : Component
         if (!Node.Active || LevelbetC.GetDataByBet(bet) is not { } row)
             return;
 
-        var collects =
-            GameDataCenter.GameMode == EGameMode.Normal
-            && MapLevelController.Instance.GetLevelStarCount(GameDataCenter.GameStageLevelID) < MostStars;
-        var cardActivity = collects ? FirstRunning(ConstConfig.mData.giftcardActivity) : null;
+        var cardActivity = FirstCollecting<ICardElementCollect>(ConstConfig.mData.giftcardActivity);
         coins.Init($"x{row.win}");
         cards.Init($"{row.card}");
         combos.Init($"x{row.combo}");
         cards.Node.Active = cardActivity != null;
-        combos.Node.Active = collects && FirstRunning(ConstConfig.mData.streakActivity) != null;
-        ShowPicture(bet, cardActivity?.TokenId ?? 0, isActor);
+        combos.Node.Active = FirstCollecting<IWinsElementCollect>(ConstConfig.mData.streakActivity) != null;
+        ShowPicture(bet, cardActivity?.GetCollectItemId() ?? 0, isActor);
     }
 
-    private static BaseGameActivitySystem? FirstRunning(string? activityIds) =>
+    /// <summary>The first of these activities that would earn tokens in the chosen level.</summary>
+    private static T? FirstCollecting<T>(string? activityIds)
+        where T : class, IElementCollect =>
         GameActivitySystemManager
-            .Running<BaseGameActivitySystem>()
-            .Find(activity => activityIds?.Split(',').Contains($"{activity.ActivityId}") == true);
+            .Running<T>()
+            .Find(collector =>
+                activityIds?.Split(',').Contains($"{collector.Activity.ActivityId}") == true
+                && collector.EnterLevel(GameDataCenter.GameStageLevelID)
+            );
 
     [Template("EFF_UI_DuoBeiKaiJu", PrefabType.Effect)]
     private static Node BetChanged() => Kit.SparkleBurst(80);
