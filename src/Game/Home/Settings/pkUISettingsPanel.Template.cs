@@ -11,7 +11,8 @@ public sealed partial class pkUISettingsPanel
     private UIMailBox uiMailBox = null!;
     private Node Setting = null!,
         FeedBackButtonGO = null!,
-        LoginBtn = null!;
+        LoginBtn = null!,
+        editName = null!;
     private Label nameText = null!,
         userIdText = null!,
         currentLanguageText = null!,
@@ -60,6 +61,7 @@ public sealed partial class pkUISettingsPanel
                 Kit.Value("", TextLook.Body).Into(out nameText).Set<Label>(label => label.RichText = false),
                 Kit.Value("", TextLook.Caption, maxWidth: 230).High(30).Into(out userIdText),
                 Kit.IconButton("Kit/GlyphEdit", () => OpenPanelMangr.OpenUIWindow(nameof(pkUIEditNamePanel)), size: 58)
+                    .Into(out editName)
             ),
             Kit.Row(
                 10,

@@ -37,9 +37,9 @@ public sealed partial class pkUISettingsPanel : UiWindow
     public void RefreshUI()
     {
         var onSettings = Setting.Active;
-        nameText.Text = PlayerDataEntity.Current.PlayerName is { Length: > 0 } chosen
-            ? chosen
-            : UserManager.Instance.GetUserName();
+        nameText.Text = UserManager.Instance.GetUserName();
+        // A connected account brings its own name, which others see in place of a chosen one.
+        editName.Active = Account == LoginPlatformType.Visitors;
         userIdText.Text = $"{StrUtil.GetText("USER_ID")} {UserDataEntity.Current.UserId}";
         currentLanguageText.Text = LanguageItemModel.SettingsLabel(SetDataEntity.TextLanguage);
         FBText.SetKey(isGameing ? "STAGE_QUIT_LEVEL_BUTTON_QUIT" : "FEEDBACK");
