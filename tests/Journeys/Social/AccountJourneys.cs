@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities;
+using Veltrane.Game.Home;
 using Veltrane.Game.Social;
 using Veltrane.Server;
 
@@ -72,6 +73,7 @@ public class AccountJourneys
     {
         const ERankingType board = ERankingType.PUSHCOIN;
         player.GoHome(coins: 1000);
+        PlayerItemManager.ResetItemCount(commonRewardType.star, 7);
         player.FetchBoard(board);
         RankingController.RankData[board].RecalculateRankingData(150);
         using var first = ReachChoice(player, LoginPlatformType.FaceBook);
@@ -87,6 +89,8 @@ public class AccountJourneys
         player.Wait(3);
 
         Assert.Equal((level, coins, first.UserId), (MapDataEntity.Current.LevelID, player.Coins, Player.UserId));
+        var stars = World.Find<pkUIBtnStar>()!.Node.FindDeep("Amount")!.Require<Label>();
+        Assert.Equal(button == "LeftKeepBtn" ? "7" : "0", stars.Text);
         Assert.Equal(
             (level, coins),
             (first.Stored<MapDataEntity>()!.LevelID, first.Stored<PlayerItemDataEntity>()!.GetItemCount(1008))

@@ -22,6 +22,7 @@ public abstract class BalanceButton(commonRewardType item) : Component
     protected override void OnEnable()
     {
         this.Listen(PlayerItemManager.GetItemGameEvent((int)item), OnChanged);
+        this.Listen(ShowBalance, EGameEvet.RefreshUIByDataChange);
         ShowBalance();
     }
 

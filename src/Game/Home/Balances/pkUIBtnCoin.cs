@@ -101,7 +101,6 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     protected override void OnEnable()
     {
         base.OnEnable();
-        this.Listen(ShowBalance, EGameEvet.RefreshUIByDataChange);
         this.Listen(ShowCoupon, EGameEvet.RefreshUIByDataChange, EGameEvet.RemoveShopCoupon);
         this.Listen(ShowCoupon, EGameEvet.GameToHome);
         this.Listen(() => Write(Shown), EGameEvet.UpdateCoinUI);

@@ -31,7 +31,6 @@ public sealed class pkUIBtnLife() : BalanceButton(commonRewardType.life)
     {
         base.OnEnable();
         this.Listen(Shine, EGameEvet.getLifeAnim);
-        this.Listen(ShowBalance, EGameEvet.RefreshUIByDataChange);
         this.Listen(ShowTimer, EGameEvet.RefreshUIByDataChange, EGameEvet.languageRefresh, EGameEvet.LifeReflash);
         shine.Active = false;
         ShowTimer();
