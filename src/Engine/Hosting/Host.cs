@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Veltrane.Engine.Hosting;
 
 /// <summary>
@@ -8,7 +6,7 @@ namespace Veltrane.Engine.Hosting;
 /// </summary>
 public abstract class Host
 {
-    private readonly long startedAt = Stopwatch.GetTimestamp();
+    private readonly TimeSpan startedAt = SleepProofClock.Now;
 
     /// <summary>The screen in pixels, measured once at start. A window resized later is letterboxed.</summary>
     public Vector2 ScreenSize { get; init; } = Screen.DesignSize;
@@ -33,8 +31,11 @@ public abstract class Host
     /// <summary>Whether the device has a network connection.</summary>
     public bool IsOnline { get; set; } = true;
 
-    /// <summary>Real time since the start. It runs on while the world is paused and ignores changes of the wall clock.</summary>
-    public virtual TimeSpan Uptime => Stopwatch.GetElapsedTime(startedAt);
+    /// <summary>
+    /// Real time since the start. It runs on while the world is paused and while the machine sleeps, and ignores changes
+    /// of the wall clock.
+    /// </summary>
+    public virtual TimeSpan Uptime => SleepProofClock.Now - startedAt;
 
     /// <summary>How many pictures the window has shown.</summary>
     public long FramesDrawn { get; set; }
