@@ -41,7 +41,7 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
                 .Hidden()
                 .Into(out coins.upText),
             Kit.RedDot().Hidden().Into(out coins.AdTip),
-            ShopCouponTab.Build(60).At(Edge.BottomRight, -30, -10).Hidden().Into(out coins.CouponTab)
+            ShopCouponTab.Build(52).At(Edge.BottomLeft, 36, 3).Hidden().Into(out coins.CouponTab)
         );
         coins.Btn_Self = pill.Get<Button>();
         return pill.With(coins);
