@@ -51,6 +51,15 @@ public class SignInJourneys
         );
     }
 
+    [Journey(Launches = 2)]
+    public void A_gift_left_unanswered_is_still_due_at_the_next_start(Player player)
+    {
+        Player.AllowProgressionPopups();
+        player.Arrive(13, () => PlayerDataEntity.Current.LocalLoginCount += 2);
+
+        player.WaitFor<DailySignInPanel>();
+    }
+
     [Journey]
     public void A_vip_gets_coins_even_on_a_day_without_any(Player player)
     {

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Veltrane.Game.Data;
 
 /// <summary>Where the player is in the seven-day sign-in cycle.</summary>
@@ -25,6 +27,14 @@ public class DailySignInDataEntity() : BaseEntity<DailySignInDataEntity>(GameInt
         get;
         set => Assign(ref field, value);
     } = 1;
+
+    /// <summary>A gift is due that the player has neither claimed nor declined.</summary>
+    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
+    public bool IsDue
+    {
+        get;
+        set => Update(ref field, value);
+    }
 
     /// <summary>Signs in for one day.</summary>
     public void SetSignInData()

@@ -61,6 +61,8 @@ public sealed partial class LoginManager
 
     private static void CheckLocalDay()
     {
+        // From its first use on it looks, on every arrival home, for a gift that may be due since an earlier run.
+        var signIn = DailySignInMangr.Instance;
         var now = NetTimeTool.Instance.GetLocalNetTime();
         var before = NetTimeTool.ConvertToLocalDateTime(Player.LocalLoginTime);
         if (NetTimeTool.isSameDay(now, before))
@@ -69,7 +71,7 @@ public sealed partial class LoginManager
         {
             if ((now - before).Days > 1)
                 DailySignInDataEntity.Current.ResetDailySignInData();
-            DailySignInMangr.Instance.isOpenSignIn = true;
+            signIn.isOpenSignIn = true;
         }
         GameActivityController.CleanCloseActivityList();
         GameActivityController.ChageBigDayCount();

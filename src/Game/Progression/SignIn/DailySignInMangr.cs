@@ -1,6 +1,6 @@
 namespace Veltrane.Game.Progression.SignIn;
 
-/// <summary>Brings up the sign-in window on the first arrival home after it has fallen due.</summary>
+/// <summary>Brings up the sign-in window on arriving home, once it has fallen due.</summary>
 public sealed class DailySignInMangr : HolmarSingleton<DailySignInMangr>
 {
     private const int LastLevelWithoutGift = 30;
@@ -8,8 +8,12 @@ public sealed class DailySignInMangr : HolmarSingleton<DailySignInMangr>
 
     public static DailySignInDataEntity signInData => DailySignInDataEntity.Current;
 
-    /// <summary>The window is due.</summary>
-    public bool isOpenSignIn { get; set; }
+    /// <summary>The window is due, and stays so over restarts until the player has answered it.</summary>
+    public bool isOpenSignIn
+    {
+        get => signInData.IsDue;
+        set => signInData.IsDue = value;
+    }
 
     private static int Level => MapDataEntity.Current.LevelID;
 
@@ -28,8 +32,7 @@ public sealed class DailySignInMangr : HolmarSingleton<DailySignInMangr>
     private void GameToHome()
     {
         var queue = WindowsTaskManager.Instance;
-        if (isOpenSignIn && GameSetting.Instance.EnableProgressionPopups)
+        if (isOpenSignIn && GameSetting.Instance.EnableProgressionPopups && !queue.IsWaiting(QueueID.DailySignInPanel))
             queue.AddWindowInfo(queue.GetTaskInfo(EWindowTaskType.ENormal, QueueID.DailySignInPanel));
-        isOpenSignIn = false;
     }
 }

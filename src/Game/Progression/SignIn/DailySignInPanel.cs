@@ -30,7 +30,7 @@ public sealed class DailySignInPanel : UiWindow
 
     public override void OpenWindow(object?[] param)
     {
-        isAnswered = DailySignInMangr.Instance.isOpenSignIn = false;
+        isAnswered = false;
         items.ForEach(item => item.Init());
         GameDotting.SetAfDotting(EAfDottingType.dailyReward_show);
     }
@@ -39,7 +39,7 @@ public sealed class DailySignInPanel : UiWindow
     {
         if (isAnswered)
             return;
-        isAnswered = true;
+        Answer();
 
         var day = DailySignInMangr.signInData.SignInCount + 1;
         var rewards = RewardsOf(day);
@@ -56,12 +56,14 @@ public sealed class DailySignInPanel : UiWindow
     {
         if (isAnswered)
             return;
-        isAnswered = true;
+        Answer();
         DailySignInMangr.signInData.ResetDailySignInData();
         ClosePanel();
     }
 
     public void ClosePanel() => CloseUIWindow(isAnimator: false);
+
+    private void Answer() => (isAnswered, DailySignInMangr.Instance.isOpenSignIn) = (true, false);
 
     private static void AddVipCoins(List<GeneralItemData> rewards)
     {
