@@ -5,31 +5,33 @@ namespace Veltrane.Game.Assets;
 
 /// <summary>
 /// Immediate, uncounted access to the bundles that came with the game: for the art that a template
-/// names, and for tools.
+/// names, and for tools. An update's bundles take their place for the art alone.
 /// </summary>
 public static class ShippedAssets
 {
     private static readonly Lock Gate = new();
     private static readonly Dictionary<string, AssetBundle?> Bundles = [];
     private static Lazy<AssetBundleMapProvider> Map = new(ReadMap);
+    private static Func<string, string?> findUpdated = _ => null;
 
     public static IEnumerable<string> Paths => Map.Value.GetAllAssetBundleItems().SelectMany(item => item.assetNames);
 
-    public static bool Exists(string assetPath) => Map.Value.GetAssetBundlePath(assetPath).Length > 0;
+    public static bool Exists(string assetPath) =>
+        findUpdated(assetPath) != null || Map.Value.GetAssetBundlePath(assetPath).Length > 0;
 
     public static T? Load<T>(string assetPath)
         where T : class
     {
-        var bundlePath = Map.Value.GetAssetBundlePath(assetPath);
-        if (bundlePath.Length == 0)
-            return null;
+        var fileName = Map.Value.GetAssetBundleFilePathWithMD5(Map.Value.GetAssetBundlePath(assetPath));
+        return fileName.Length == 0 ? null : LoadFrom<T>(Path.Combine(ContentFolder.Bundles, fileName), assetPath);
+    }
 
-        lock (Gate)
-        {
-            if (!Bundles.TryGetValue(bundlePath, out var bundle))
-                Bundles[bundlePath] = bundle = Open(Map.Value.GetAssetBundleFilePathWithMD5(bundlePath));
-            return (T?)bundle?.LoadAsset(assetPath, typeof(T));
-        }
+    /// <summary>Shows an update's art from now on, also where older art has been shown already.</summary>
+    /// <param name="findFile">Gives the downloaded file that holds an asset, or null.</param>
+    public static void PreferUpdatedArt(Func<string, string?> findFile)
+    {
+        findUpdated = findFile;
+        ServeNamedSprites();
     }
 
     /// <summary>Sees what a content build has changed, for a tool that stays open meanwhile.</summary>
@@ -43,10 +45,21 @@ public static class ShippedAssets
     // Templates name their art wherever they are built: in the game, a tool or a test.
     [ModuleInitializer]
     [SuppressMessage("Usage", "CA2255", Justification = "The game is the application, whichever program hosts it.")]
-    internal static void ServeNamedSprites() => Sprite.Resolver = name => Load<Sprite>(AssetPaths.Art(name));
+    internal static void ServeNamedSprites() => Sprite.Resolver = name => LoadArt(AssetPaths.Art(name));
 
-    private static AssetBundle? Open(string fileName) =>
-        AssetBundle.LoadFromFile(Path.Combine(ContentFolder.Bundles, fileName));
+    private static Sprite? LoadArt(string assetPath) =>
+        (findUpdated(assetPath) is { } file ? LoadFrom<Sprite>(file, assetPath) : null) ?? Load<Sprite>(assetPath);
+
+    private static T? LoadFrom<T>(string file, string assetPath)
+        where T : class
+    {
+        lock (Gate)
+        {
+            if (!Bundles.TryGetValue(file, out var bundle))
+                Bundles[file] = bundle = AssetBundle.LoadFromFile(file);
+            return bundle?.LoadAsset<T>(assetPath);
+        }
+    }
 
     private static AssetBundleMapProvider ReadMap()
     {

@@ -6,6 +6,7 @@ namespace Veltrane.Tests.Journeys.Updates;
 public sealed class ContentUpdateJourneys
 {
     private const string Tables = "form";
+    private const float WidthOfNewArt = 123;
 
     [Journey(Launches = 3)]
     public void A_known_player_gets_a_changed_bundle_once(Player player)
@@ -15,12 +16,13 @@ public sealed class ContentUpdateJourneys
             return;
 
         if (player.Launch == 2)
-            cdn.WithLifeLimit().Publish();
+            cdn.WithLifeLimit().With("art/icons", Widen).Publish();
         else
             Array.ForEach(Directory.GetFiles(cdn.PathOf(""), "*.ab"), File.Delete);
         player.StartUp();
 
         Assert.Equal(TestCdn.PublishedLifeLimit, ConstConfig.mData.lifeLimit);
+        Assert.Equal(WidthOfNewArt, Sprite.Named("Icons/Heart").Size.X);
         Assert.Equal(player.Launch == 3, VersionManager.Instance.DownLoadSize == "0.00B");
         if (player.Launch == 2)
         {
@@ -31,6 +33,12 @@ public sealed class ContentUpdateJourneys
                 File.ReadAllBytes(Assert.Single(Directory.GetFiles(ABUtility.GetTemporaryCacheDir())))
             );
         }
+
+        static PackedAsset Widen(PackedAsset picture) =>
+            picture with
+            {
+                Header = [WidthOfNewArt, .. picture.Header[1..]],
+            };
     }
 
     [Journey(Launches = 2)]
@@ -70,13 +78,17 @@ public sealed class ContentUpdateJourneys
             cdn.FileOf("stagedata/chapter01"),
             new byte[cdn.Entry("stagedata/chapter01").length + player.Launch % 2]
         );
+        var tables = new FileInfo(
+            ABUtility.GetPersistentDataFilePath(cdn.Entry(Tables).GetAssetBundleFilePathWithMD5())
+        );
         if (player.Launch == 3)
-            player.WaitUntil(() =>
-                File.Exists(ABUtility.GetPersistentDataFilePath(cdn.Entry(Tables).GetAssetBundleFilePathWithMD5()))
-            );
+            player.WaitUntil(() => File.Exists(tables.FullName));
         else
         {
+            var fetched = tables.LastWriteTimeUtc;
             player.StartUp();
+            tables.Refresh();
+            Assert.Equal(fetched, tables.LastWriteTimeUtc);
             Assert.Equal(TestCdn.PublishedLifeLimit, ConstConfig.mData.lifeLimit);
         }
         Assert.Equal(
@@ -107,9 +119,16 @@ public sealed class ContentUpdateJourneys
         player.WaitUntil(() => player.Texts.Contains(message));
         Assert.False(File.Exists(ABUtility.GetPersistentDataFilePath(ABUtility.AssetBundleMapBundleName)));
         new TestCdn(player.Host.ProfileFolder).WithLifeLimit().Publish();
-        player.Tap("Retry");
+        if (fault == "no version")
+        {
+            World.SetPaused(true);
+            World.SetPaused(false);
+        }
+        else
+            player.Tap("Retry");
         player.StartUp();
 
+        Assert.False(player.IsActive<VersionUpdateMessageBox>());
         Assert.Equal(TestCdn.PublishedLifeLimit, ConstConfig.mData.lifeLimit);
     }
 

@@ -25,7 +25,13 @@ public sealed class TestCdn(string profile)
         );
 
     /// <summary>Rewrites the texts of a bundle.</summary>
-    public TestCdn With(string bundle, Func<string, string> change)
+    public TestCdn With(string bundle, Func<string, string> change) =>
+        With(
+            bundle,
+            asset => asset with { Data = Encoding.UTF8.GetBytes(change(Encoding.UTF8.GetString(asset.Data))) }
+        );
+
+    public TestCdn With(string bundle, Func<PackedAsset, PackedAsset> change)
     {
         using var stream = File.OpenRead(
             Path.Combine(ContentFolder.Bundles, Shipped().GetAssetBundleFilePathWithMD5(bundle))
@@ -33,12 +39,9 @@ public sealed class TestCdn(string profile)
         var bytes = BundleFile.Pack(
             BundleFile
                 .ReadIndex(stream)
-                .ConvertAll(entry => new PackedAsset(
-                    entry.Path,
-                    entry.Kind,
-                    entry.Header,
-                    Encoding.UTF8.GetBytes(change(Encoding.UTF8.GetString(BundleFile.ReadData(stream, entry))))
-                ))
+                .ConvertAll(entry =>
+                    change(new(entry.Path, entry.Kind, entry.Header, BundleFile.ReadData(stream, entry)))
+                )
         );
         (Entry(bundle).MD5, Entry(bundle).length) = (Utility.GetMD5Hash(bytes), bytes.Length);
         var path = Path.Combine(staging, Entry(bundle).GetAssetBundleFilePathWithMD5());

@@ -125,9 +125,13 @@ public sealed partial class VersionManager : INetworkMonitorListener
         if (_reachabilityChanged || !IsUnderWay)
             return;
         if (paused)
+        {
             Suspend();
-        else
-            Resume();
+            return;
+        }
+        // The question of a step that now starts again.
+        Services.CloseMessageBox();
+        Resume();
     }
 
     private void PrepareUpdate()
@@ -334,6 +338,7 @@ public sealed partial class VersionManager : INetworkMonitorListener
         OnMessage("Version update completed");
         (_step, UpdateEndTime, _downloader.Enabled) = (Step.Complete, Clock.RealTime, false);
         NetworkMonitor.Instance.RemoveListener(this);
+        ShippedAssets.PreferUpdatedArt(asset => FindDownloadedCopy(GetAssetBundlePath(asset)));
         Complete(true);
     }
 

@@ -136,11 +136,15 @@ public sealed partial class VersionManager : HolmarSingleton<VersionManager>
     private void ClearHistory()
     {
         DebugEx.Log("清理历史资源");
+        // An update that was broken off goes on from the bundles that it had fetched.
+        var unfinished = new AssetBundleMapProvider();
+        if (File.Exists(FetchedMapPath))
+            unfinished.Init(FetchedMapPath);
         var kept = CurrentBundleMapProvider
             .GetAllAssetBundleItems()
-            .Select(item => item.GetAssetBundleFilePathWithMD5())
-            .Concat([ABUtility.AssetBundleMapBundleName, ABUtility.AssetBundleMapMD5FileName])
-            .Select(ABUtility.GetPersistentDataFilePath);
+            .Concat(unfinished.GetAllAssetBundleItems())
+            .Select(item => ABUtility.GetPersistentDataFilePath(item.GetAssetBundleFilePathWithMD5()))
+            .Concat([DownloadedMapPath, VersionPath, FetchedMapPath]);
         IoUtility.DeleteUselessFilesAndDirectories(ABUtility.GetPersistentDataDir(), kept);
     }
 
