@@ -165,6 +165,23 @@ public class EditorJourneys
     }
 
     [Isolated]
+    public void Undo_keeps_the_selection_the_ruler_and_the_row()
+    {
+        var designer = new Designer();
+        designer.Lay(1, 0, -2.4f, 2.4f);
+        designer.Click("Align page", "Make it the ruler", "Row page");
+        designer.ClickAt(-2.4f, 0.5f);
+        designer.Press(Key.Up);
+        designer.Press(Key.Z, Key.Control);
+        Assert.Equal([designer.Card(101).Node], designer.Desk.Selection);
+        Assert.Equal(designer.Card(102).Node, designer.Desk.Ruler);
+
+        designer.Click("Show layer 2", "Layer 2", "Make the cards");
+        Assert.Equal(5, designer.Desk.Selection.Count);
+        Assert.All(designer.Desk.Cards, card => Assert.Equal((2, true), (card.LayerID, card.Node.ActiveInTree)));
+    }
+
+    [Isolated]
     public void The_wheel_zooms_space_pans_and_the_knob_turns()
     {
         var designer = new Designer();

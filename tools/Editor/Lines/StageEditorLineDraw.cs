@@ -90,7 +90,7 @@ public sealed class StageEditorLineDraw : Component, IDrawsGuides
 
     public void DrawGuides(Guides guides)
     {
-        if (pos[0] != pos[1])
+        if (Enabled && pos[0] != pos[1])
             guides.Line(pos[0], pos[1], Guides.Red, width: 2);
     }
 

@@ -39,11 +39,12 @@ public static class Controls
                 .Set<Button>(button => button.Interactable = isUsable)
         );
 
-    /// <summary>Buttons that share a width.</summary>
-    public static Node Buttons(float width, params (string Text, Action Click)[] buttons) =>
-        Kit.Row(Gap, buttons.Select(button => Push(button.Text, (width + Gap) / buttons.Length - Gap, button.Click)));
-
-    public static Node Buttons(params (string Text, Action Click)[] buttons) => Buttons(PageWidth, buttons);
+    /// <summary>Buttons that share the page's width.</summary>
+    public static Node Buttons(params (string Text, Action Click)[] buttons) =>
+        Kit.Row(
+            Gap,
+            buttons.Select(button => Push(button.Text, (PageWidth + Gap) / buttons.Length - Gap, button.Click))
+        );
 
     public static Node Glyph(string name, string glyph, Action click, Tone tone = Tone.Blue) =>
         Kit.IconButton($"Kit/Glyph{glyph}", click, tone, Height - 2).Named(name);

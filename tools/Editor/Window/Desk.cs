@@ -18,8 +18,8 @@ public sealed record Workshop(
 public sealed partial class Desk
 {
     private readonly Workshop workshop;
-    private readonly Stack<string> undos = [];
-    private readonly Stack<string> redos = [];
+    private readonly Stack<Step> undos = [];
+    private readonly Stack<Step> redos = [];
     private string current = "";
     private string saved = "";
 
@@ -84,27 +84,19 @@ public sealed partial class Desk
     public static void Raise(StageEditorEventType type, object thing) =>
         StageEditorEventManager.TriggerEvent(type, new EventObj(thing));
 
-    /// <summary>Makes a change, and selects whatever it has brought into the scene.</summary>
+    /// <summary>Makes a change, and shows and selects whatever it has brought into the scene.</summary>
     public void Do(Action change)
     {
-        var before = Things;
+        var (before, picked) = (Things, Picked);
         change();
         if (Things.Except(before).ToList() is [_, ..] made)
             Selection = made;
-        Commit();
+        HiddenLayers.ExceptWith(Cards.Where(card => card.IsOnField).Select(card => card.LayerID));
+        Commit(picked);
     }
 
     /// <summary>Takes what has happened in the scene as one step of the history.</summary>
-    public void Commit()
-    {
-        if (Snapshot() is var now && now != current)
-        {
-            undos.Push(current);
-            redos.Clear();
-            current = now;
-        }
-        Review();
-    }
+    public void Commit() => Commit(Picked);
 
     public void Select(IEnumerable<Node> things)
     {
@@ -128,6 +120,10 @@ public sealed partial class Desk
         Selection.RemoveAll(thing => !thing.IsAlive() || !thing.ActiveInTree);
         Changed?.Invoke();
     }
+
+    /// <summary>Chooses the layer that new cards and rows go into.</summary>
+    public void ChooseLayer(int number) =>
+        Set(() => Manager.newPukeLayer = Manager.StageEditorLineDraw.startLayerID = number);
 
     public void Undo() => Travel(undos, redos);
 
@@ -184,6 +180,23 @@ public sealed partial class Desk
         Raise(StageEditorEventType.UpdateScenePropsShow, record);
     }
 
+    /// <summary>In an order that lasts when the same level is loaded again.</summary>
+    private List<Node> NumberedThings =>
+        [.. Things.OrderBy(thing => thing.Get<StageEditorTempPoker>()?.CardIndexID ?? 0)];
+
+    private List<int> Picked => Selection.ConvertAll(NumberedThings.IndexOf);
+
+    private void Commit(List<int> picked)
+    {
+        if (Snapshot() is var now && now != current)
+        {
+            undos.Push(new(current, picked));
+            redos.Clear();
+            current = now;
+        }
+        Review();
+    }
+
     private List<T> Selected<T>()
         where T : Component => [.. Selection.Select(thing => thing.Alive()?.Get<T>()).OfType<T>()];
 
@@ -194,20 +207,32 @@ public sealed partial class Desk
         return JsonConvert.SerializeObject(Manager.BuildRecord(""));
     }
 
-    private void Travel(Stack<string> from, Stack<string> to)
+    private void Travel(Stack<Step> from, Stack<Step> to)
     {
-        if (!from.TryPop(out var state))
+        if (!from.TryPop(out var step))
             return;
-        to.Push(current);
-        Load(StageDataManager.StringToData(state), Manager.mStageID);
-        if (state == saved)
+        to.Push(new(current, Picked));
+        var ruler = Ruler?.Position;
+        Load(StageDataManager.StringToData(step.Level), Manager.mStageID);
+        if (step.Level == saved)
             saved = current;
+        Selection = [.. step.Picked.Select(NumberedThings.ElementAtOrDefault).OfType<Node>()];
+        Ruler = Manager
+            .PukeContentManager.FieldCards.Find(card =>
+                ruler is { } place && Vector3.Distance(card.Node.Position, place) < SceneView.FineStep
+            )
+            ?.Node;
         Review();
     }
 
     private void Load(StageLevelEditorData record, string id)
     {
+        var line = Manager.StageEditorLineDraw;
+        var (segment, isLaid) = (line.pos, line.mUsedObj.Count > 0);
         Manager.ReSet();
+        line.pos = segment;
+        if (isLaid)
+            line.BtnClickOK();
         Manager.TargetDataToGameObject(record, isLoadStageModel: false);
         ShowProps();
         (Manager.mStageID, current) = (id, Snapshot());
@@ -225,4 +250,7 @@ public sealed partial class Desk
         StageEditorManager.UpdateMoveUI(Manager.MoveType);
         Set(() => Manager.newPukeLayer = Math.Clamp(Manager.newPukeLayer, 1, Math.Max(1, Layers.Count)));
     }
+
+    /// <summary>A level to go back to, and the places of the things that were selected in it.</summary>
+    private sealed record Step(string Level, List<int> Picked);
 }

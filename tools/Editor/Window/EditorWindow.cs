@@ -73,6 +73,8 @@ public sealed partial class EditorWindow : Component
 
     protected override void OnUpdate()
     {
+        if (Keyboard.Stroke == Key.S && Keyboard.IsDown(Key.Control))
+            TextField.Focused?.Blur();
         cursor.Text = $"x {Written(View.Cursor.X)}   y {Written(View.Cursor.Y)}";
         if (Dialogs.IsOpen && Keyboard.WasPressed(Key.Escape))
             Dialogs.Close();
@@ -130,7 +132,7 @@ public sealed partial class EditorWindow : Component
         var line = Desk.Manager.StageEditorLineDraw;
         if (View.ShowsLineEnds && line.pos[0] == line.pos[1])
             (line.pos, line.cardCount) = ([new(-2.4f, 0), new(2.4f, 0)], 5);
-        line.startLayerID = Desk.Manager.newPukeLayer;
+        (line.Enabled, line.startLayerID) = (View.ShowsLineEnds, Desk.Manager.newPukeLayer);
         Desk.Set(View.ShowsLineEnds ? line.BtnClickOK : line.BtnClickRedo);
     }
 

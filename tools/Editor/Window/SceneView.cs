@@ -125,7 +125,6 @@ public sealed partial class SceneView(Desk desk, Camera camera) : Component, IPr
         desk.Do(() =>
         {
             var before = desk.Things;
-            desk.HiddenLayers.Remove(layer);
             desk.Manager.CreatOneNewPuke(layer, pukeArea.TargetArea, NewKind, 1);
             foreach (var card in desk.Things.Except(before))
                 card.LocalPosition = Snapped(Cursor).WithZ();
@@ -165,7 +164,6 @@ public sealed partial class SceneView(Desk desk, Camera camera) : Component, IPr
 
     private void DropInto(StagePukeContent layer)
     {
-        desk.HiddenLayers.Remove(layer.LayerNumber);
         layer.Node.Active = true;
         foreach (var card in desk.Cards.Where(card => card.IsOnField))
             card.Node.SetParent(layer.Node);

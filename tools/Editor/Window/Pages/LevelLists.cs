@@ -26,7 +26,11 @@ public sealed class LevelLists(Desk desk)
             Glyph(
                 "Add layer",
                 "Plus",
-                () => desk.Resize(Manager.newPukeLayer = desk.Layers.Count + 1, desk.Pile.mIdelPukeCount)
+                () =>
+                {
+                    desk.Resize(desk.Layers.Count + 1, desk.Pile.mIdelPukeCount);
+                    desk.ChooseLayer(desk.Layers.Count);
+                }
             ),
         ];
 
@@ -51,7 +55,7 @@ public sealed class LevelLists(Desk desk)
                     {
                         if (isChosen)
                             desk.Select(layer.Cards.Select(card => card.Node));
-                        desk.Set(() => Manager.newPukeLayer = number);
+                        desk.ChooseLayer(number);
                     }
                 )
             )

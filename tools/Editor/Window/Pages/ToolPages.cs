@@ -152,13 +152,10 @@ public sealed class ToolPages(Desk desk, SceneView view)
                 type => desk.Do(() => Manager.MoveType = type)
             ),
             .. Point("Grid", view.Grid, cell => desk.Set(() => view.Grid = Vector2.Abs(cell))),
-            Captioned(
-                "Top layer",
-                Buttons(
-                    206,
-                    ("Face up", () => desk.Do(() => Manager.AutoSetOpenStage(false))),
-                    ("Face down", () => desk.Do(() => Manager.AutoSetOpenStage(true)))
-                )
+            Heading("Top layer"),
+            Buttons(
+                ("Face up", () => desk.Do(() => Manager.AutoSetOpenStage(false))),
+                ("Face down", () => desk.Do(() => Manager.AutoSetOpenStage(true)))
             ),
             Heading("Checks"),
             Buttons(
