@@ -29,7 +29,8 @@ public sealed class StageDataManager
                 .. Directory
                     .GetFiles(EditorFolder, "*" + EndOf(isModel))
                     .Select(file => Path.GetFileName(file)[..^EndOf(isModel).Length])
-                    .Order(),
+                    .OrderBy(id => id.Length)
+                    .ThenBy(id => id),
             ]
             : [];
 

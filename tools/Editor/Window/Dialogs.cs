@@ -7,6 +7,7 @@ public sealed class Dialogs : Component
 {
     private const int LongestColumn = 8;
     private const int MostColumns = 7;
+    private const int MostRows = 16;
     private const float OptionWidth = 200;
 
     public static bool IsOpen => Layer.Children.Count > 0;
@@ -29,7 +30,12 @@ public sealed class Dialogs : Component
     {
         var buttons = options.Select(option => Push(option.Name, OptionWidth, Closing(option.Choose))).ToList();
         var columns = Math.Min((buttons.Count - 1) / LongestColumn + 1, MostColumns);
-        Show(title, buttons.Count == 0 ? Line("There is none yet.", OptionWidth) : Kit.Grid(columns, Gap, buttons));
+        Show(
+            title,
+            buttons.Count == 0 ? Line("There is none yet.", OptionWidth)
+                : buttons.Count <= MostColumns * MostRows ? Kit.Grid(columns, Gap, buttons)
+                : Kit.Scroll(columns * (OptionWidth + Gap), MostRows * (Height + Gap), Kit.Grid(columns, Gap, buttons))
+        );
     }
 
     private static void Show(string title, Node content)

@@ -37,6 +37,8 @@ public sealed partial class SceneView : IDrawsGuides
         DrawFreeArea(guides);
         foreach (var prop in desk.Manager.Props.stageScenePropsItems)
             guides.Frame(prop.Outline, Palette.Purple, 2);
+        foreach (var zone in desk.Manager.stageAreaLockContent.stageAreaLock)
+            guides.Frame(zone.Outline, Palette.Purple, 2);
         foreach (
             var card in faultyCards
                 .Select(desk.Manager.PukeContentManager.Find)
