@@ -32,8 +32,8 @@ public sealed class UITaskChallengEntrance : BaseUI
 
     protected override void OnEnable()
     {
-        this.Listen(EGameEvet.TaskChallengeProgressUpdate, Refresh);
-        Refresh(null, null);
+        this.Listen(Refresh, EGameEvet.TaskChallengeProgressUpdate, EGameEvet.RefreshUIByDataChange);
+        Refresh();
 
         // The mode outlasts its level, which is how the player comes back to the challenge's map.
         if (GameDataCenter.GameMode == EGameMode.ChallengeTask)
@@ -42,7 +42,7 @@ public sealed class UITaskChallengEntrance : BaseUI
 
     protected override void OnDisable() => CancelCalls();
 
-    private void Refresh(object? sender, EventArgs? args)
+    private void Refresh()
     {
         const int levels = TaskChallengeChapterSystem.LevelCount;
         var chapter = Math.Max(TaskChallengeChapterSystem.Instance.UnlockedChapters, 1);
