@@ -10,6 +10,9 @@ public sealed class WWWDownload : Component
 {
     private const string Get = nameof(HttpRequestFormat.GET);
 
+    /// <summary>A server that takes a request and never answers must not keep the player behind a spinner for good.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
     /// <summary>The query of a flat JSON record. Nothing is encoded, and a value that holds "," or ":" does not survive.</summary>
     public static string GetGetParameterFromJsonString(string getUrl, string? jsonStr)
     {
@@ -81,6 +84,7 @@ public sealed class WWWDownload : Component
     private static HttpCall Compose(string url, string json, string method, bool isRevenue) =>
         new(method == Get ? GetGetParameterFromJsonString(url, json) : url, method)
         {
+            Timeout = Patience,
             Body =
                 method == Get ? null : Encoding.UTF8.GetBytes(isRevenue ? AESEncryption.Revenue_Encrypt(json) : json),
             Headers = isRevenue
