@@ -74,4 +74,22 @@ public class MermaidDiceJourneys
         player.WaitUntilGone<MermaidDiceActivityPanel>();
         Assert.Equal((EActivityState.EActivityEnd, 0, coins + 200 + 80), (dive.State, dive.Tokens, player.Coins));
     }
+
+    [Journey]
+    public void A_player_who_stays_past_the_end_dives_on_until_the_starfish_are_gone(Player player)
+    {
+        var dive = player.EnterMermaidDice(starfish: 24, position: 10);
+        var panel = player.WaitFor<MermaidDiceActivityPanel>();
+        player.PassTime(dive.GetCountDownTime());
+        Player.RigMermaidDice(6);
+        player.TapEach("BtDice", "REWARD_CLAIM");
+        player.WaitUntil(() => !panel.isSwitchTween);
+        Assert.Equal((2, 0), (panel.ShownFloor, dive.Record!.curWeight));
+
+        player.TapEach("BtDice", "REWARD_CLAIM", "BtDice");
+        player.WaitUntil(() => !panel.isSwitchTween);
+        player.TapEach("BtDice", "bgContinueButton");
+        player.WaitUntilGone<MermaidDiceActivityPanel>();
+        Assert.Equal(EActivityState.EActivityEnd, dive.State);
+    }
 }

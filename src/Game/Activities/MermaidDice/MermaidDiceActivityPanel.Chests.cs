@@ -56,7 +56,8 @@ public sealed partial class MermaidDiceActivityPanel
     }
 
     /// <summary>One chest at a time comes to the middle, opens and pays.</summary>
-    private IEnumerable<Wait> ClaimDueChests()
+    /// <param name="isLeaving">The game is over, so a floor that this completes leads nowhere.</param>
+    private IEnumerable<Wait> ClaimDueChests(bool isLeaving = false)
     {
         foreach (var index in Activity.DueChests.ToList())
         {
@@ -73,7 +74,7 @@ public sealed partial class MermaidDiceActivityPanel
             chest.SetState(MermaidDiceState.Received);
             yield return Award(claim.Prize, claim.AddCoinByBet);
             ConsumableDisplay();
-            if (claim.EndsFloor && Activity.CheckOpen())
+            if (claim.EndsFloor && !isLeaving)
                 yield return Wait.For(CompleteFloor(claim.EndsPass));
         }
     }

@@ -120,7 +120,7 @@ public sealed partial class MermaidDiceActivityPanel : DiceGamePanel<MermaidDice
 
     private IEnumerable<Wait> End()
     {
-        yield return Wait.For(ClaimDueChests());
+        yield return Wait.For(ClaimDueChests(isLeaving: true));
         TGATrackManager.TGATrackEvent(
             ETGAEvent.mermaid_finish,
             new() { ["mermaid_finish_get"] = PlayerItemManager.GetItemCount(Record.collectId) }
