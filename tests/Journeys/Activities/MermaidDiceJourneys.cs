@@ -29,6 +29,14 @@ public class MermaidDiceJourneys
         player.Tap("BtDice");
         player.WaitFor<UiDiceShop>();
         Assert.True(dive.Record.OutOfResources);
+
+        // Reading the help sends a player without starfish back to the map, but not one who has bought some.
+        PlayerItemManager.SetChangeItemCount(dive.TokenId, 4);
+        player.TapEach("Close", "Help", "HowToPlayClose");
+        Assert.True(player.CanTap("BtDice"));
+        PlayerItemManager.SetChangeItemCount(dive.TokenId, -4);
+        player.TapEach("Help", "HowToPlayClose");
+        player.WaitUntilGone<MermaidDiceActivityPanel>();
     }
 
     [Journey]

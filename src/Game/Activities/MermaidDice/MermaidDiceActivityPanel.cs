@@ -58,7 +58,7 @@ public sealed partial class MermaidDiceActivityPanel : DiceGamePanel<MermaidDice
     public void CloseHowToPaly()
     {
         howToPlay.Active = false;
-        if (!Record.OutOfResources)
+        if (!Record.OutOfResources || Activity.IsHaveRed())
             return;
         var now = NetTimeTool.Instance.GetUTCTimeStamp();
         if ((now - Record.OpenBlindBoxBuyTime) / 1000 >= Activity.Param.Time)
