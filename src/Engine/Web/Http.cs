@@ -11,8 +11,22 @@ public static class Http
 {
     private const int ChunkSize = 16 * 1024;
 
+    /// <summary>Room for the downloads and some calls beside them; more wait their turn.</summary>
+    private const int MostConnections = 8;
+
+    /// <summary>Short, since several games can share a server that bounds its connections.</summary>
+    private static readonly TimeSpan IdleConnectionLife = TimeSpan.FromSeconds(3);
+
     private static readonly Lazy<HttpClient> Client = new(() =>
-        new HttpClient(new SocketsHttpHandler { UseCookies = false, UseProxy = false })
+        new HttpClient(
+            new SocketsHttpHandler
+            {
+                UseCookies = false,
+                UseProxy = false,
+                MaxConnectionsPerServer = MostConnections,
+                PooledConnectionIdleTimeout = IdleConnectionLife,
+            }
+        )
         {
             Timeout = Timeout.InfiniteTimeSpan,
         }
