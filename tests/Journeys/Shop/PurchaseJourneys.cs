@@ -9,7 +9,7 @@ public class PurchaseJourneys
 
     private static PlayerDataEntity Record => PlayerDataEntity.Current;
 
-    [Journey(Launches = 2, MinutesBetweenLaunches = 3 * 24 * 60)]
+    [Journey(Launches = 2)]
     public void A_purchase_waits_for_the_network_and_for_the_server(Player player)
     {
         if (player.Launch == 1)
@@ -28,11 +28,11 @@ public class PurchaseJourneys
 
             player.Session.Server!.Dispose();
             var journal = Journal.Listen();
-            // It runs out before there is a verdict.
             GiveCoupon(2);
             player.OpenShop();
             player.Buy("$0.99");
             player.Wait(12);
+            Assert.Null(GameCouponMangr.Instance.ShopCouponRow);
             Assert.InRange(journal.Count(entry => entry.Name == "start_pay_inapp"), 2, 3);
             Assert.Equal(5000, player.Coins);
             return;

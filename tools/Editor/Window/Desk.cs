@@ -73,6 +73,12 @@ public sealed partial class Desk
             .. Manager.Props.stageScenePropsItems.Select(prop => prop.Node),
         ];
 
+    /// <summary>In an order that lasts when the same level is loaded again.</summary>
+    private List<Node> NumberedThings =>
+        [.. Things.OrderBy(thing => thing.Get<StageEditorTempPoker>()?.CardIndexID ?? 0)];
+
+    private List<int> Picked => Selection.ConvertAll(NumberedThings.IndexOf);
+
     public static CardOutline OutlineOf(Node thing) =>
         thing.Get<StageEditorTempPoker>()?.Outline
         ?? thing.Get<WholeAreaLock>()?.Outline
@@ -179,12 +185,6 @@ public sealed partial class Desk
         Raise(StageEditorEventType.AddSceneProps, record);
         Raise(StageEditorEventType.UpdateScenePropsShow, record);
     }
-
-    /// <summary>In an order that lasts when the same level is loaded again.</summary>
-    private List<Node> NumberedThings =>
-        [.. Things.OrderBy(thing => thing.Get<StageEditorTempPoker>()?.CardIndexID ?? 0)];
-
-    private List<int> Picked => Selection.ConvertAll(NumberedThings.IndexOf);
 
     private void Commit(List<int> picked)
     {

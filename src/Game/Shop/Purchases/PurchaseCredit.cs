@@ -120,7 +120,7 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
             case commonRewardType.coin:
                 paidCoins += count = rule?.ScaleCoins(count) ?? (entry.Coins > 0 ? entry.Coins : ScaleCoins(count));
                 if (Type == PurchaseType.SHOP)
-                    UseShopBonuses(item.itemCount, count);
+                    ReportVipBonus(item.itemCount);
                 TGATrackManager.AddCoinEvent("purchase", count);
                 break;
             case commonRewardType.life:
@@ -149,19 +149,11 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
         return GameCouponMangr.Instance.ShopCouponRow?.Apply(withVip) ?? withVip;
     }
 
-    private void UseShopBonuses(int coins, int paid)
+    private static void ReportVipBonus(int coins)
     {
         var withVip = GameVipMangr.Instance.GetBenifitReward(coins, EBenifitType.EBenifit5);
         if (withVip > coins)
             TGATrackManager.AddKeyEvent("buy_vip", "vip_coin", withVip - coins);
-
-        var coupons = GameCouponMangr.Instance;
-        // A coupon that came after the purchase has not raised it, and is kept.
-        if (coupons.ShopCouponRow is not { } coupon || coupon.Apply(withVip) != paid)
-            return;
-        if (coupon.close == 1)
-            coupons.RemoveCoupon(coupons.GetCouponDataInfo(ECouponType.ShopCoupon)!);
-        TGATrackManager.AddKeyEvent("coupon_buy", "pay_success_id", offer.id);
     }
 
     /// <summary>Tells the feature that sold the offer.</summary>

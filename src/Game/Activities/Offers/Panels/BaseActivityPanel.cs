@@ -38,6 +38,8 @@ public class BaseActivityPanel : UiWindow
             ? GameFestivalActivityC.GetButItemList(row, _infoData.activityLevel)
             : [];
 
+    private bool EndsWithPurchases => GameFestivalActivityC.GetDataByID(activityid)?.hideType > 0;
+
     /// <summary>The usual window, for the template of a panel that adds behaviour of its own.</summary>
     /// <param name="goods">Takes the place of the three cards.</param>
     /// <param name="underPitch">A further button, below the countdown.</param>
@@ -50,8 +52,6 @@ public class BaseActivityPanel : UiWindow
             panel.endTime = panel.board.TimeLeft;
             return window;
         });
-
-    private bool EndsWithPurchases => GameFestivalActivityC.GetDataByID(activityid)?.hideType > 0;
 
     public override void OpenWindow(object?[] param)
     {
@@ -131,18 +131,6 @@ public class BaseActivityPanel : UiWindow
         return row;
     }
 
-    protected override void OnDisable() => CancelCalls();
-
-    [Template(Template, PrefabType.UI)]
-    private static Node BuildThemed() => Build<BaseActivityPanel>();
-
-    private void Tick()
-    {
-        updateEndTime();
-        if (GameActivityController.HasSellerEnded(activityid))
-            ClosePanel();
-    }
-
     /// <summary>Greys what was bought and, in an offer that purchases end, also what still waits for its verdict.</summary>
     protected void UpdateBtnState()
     {
@@ -154,5 +142,17 @@ public class BaseActivityPanel : UiWindow
             button.SetInteractable(!isSold);
             button.Node.GetInParents<OfferCard>()?.MarkSold(isSold);
         }
+    }
+
+    protected override void OnDisable() => CancelCalls();
+
+    [Template(Template, PrefabType.UI)]
+    private static Node BuildThemed() => Build<BaseActivityPanel>();
+
+    private void Tick()
+    {
+        updateEndTime();
+        if (GameActivityController.HasSellerEnded(activityid))
+            ClosePanel();
     }
 }
