@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Veltrane.Desktop;
 using Veltrane.Dev.Support;
 using Veltrane.Game.Battle;
@@ -65,9 +66,13 @@ public class LoginJourneys
     [Case("offline")]
     [Case("stopped")]
     [Case("broken")]
+    [Case("full")]
     public void Without_a_server_the_game_starts_at_once_on_local_data(Player player, string trouble)
     {
-        player.Session.Server!.Dispose();
+        if (trouble == "full")
+            RefuseLogins(player);
+        else
+            player.Session.Server!.Dispose();
         player.Host.IsOnline = trouble != "offline";
         if (trouble == "broken")
         {
@@ -82,7 +87,7 @@ public class LoginJourneys
         player.WaitUntil(() => GameMain.CurGameFsmState != EGameFsmState.Login, seconds: 1);
 
         Assert.True(SaveDataManager.Instance.IsLocal);
-        Assert.Equal(trouble == "stopped", player.Host.IsOnline);
+        Assert.Equal(trouble is "stopped" or "full", player.Host.IsOnline);
         Assert.Equal(ConstConfig.mData.initialCoins, PlayerItemManager.GetCoinCout());
         Assert.NotEqual(-1, UserDataEntity.Current.UserId);
     }
@@ -103,5 +108,17 @@ public class LoginJourneys
         player.StartUp();
 
         Assert.Equal(new DateTime(2030, 1, 1), NetTimeTool.Instance.GetNetTime().Date);
+    }
+
+    /// <summary>As on a full disk, the server runs and can write nothing.</summary>
+    private static void RefuseLogins(Player player)
+    {
+        player.Session.Server!.Started.Wait();
+        var database = Path.Combine(player.Host.ProfileFolder, GameServer.DatabaseFile);
+        using var file = new SqliteConnection($"Data Source={database};Pooling=False");
+        file.Open();
+        using var command = file.CreateCommand();
+        command.CommandText = "CREATE TRIGGER full BEFORE INSERT ON sessions BEGIN SELECT RAISE(ABORT, 'full'); END";
+        command.ExecuteNonQuery();
     }
 }

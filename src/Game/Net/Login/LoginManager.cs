@@ -11,6 +11,13 @@ public sealed partial class LoginManager : DravikSingletion<LoginManager>
     private const string CreateTimeKey = "PlayerCreateTime";
     private const int MostVisitorRetries = 3;
 
+    private static readonly ENetCodeType[] Refusals =
+    [
+        ENetCodeType.ReLogin,
+        ENetCodeType.NoNetwork,
+        ENetCodeType.InternalError,
+    ];
+
     private int visitorRetries;
 
     /// <summary>Whether the latest login created the account.</summary>
@@ -94,9 +101,9 @@ public sealed partial class LoginManager : DravikSingletion<LoginManager>
         {
             LoginToServerPost(PlayerLogin_ReqData.For(LoginPlatformType.Visitors));
         }
-        else if (reply is null or { code: (int)ENetCodeType.ReLogin or (int)ENetCodeType.NoNetwork })
+        else if (reply == null || Refusals.Contains((ENetCodeType)reply.code))
         {
-            // A missing server counts as a refusal, so that the loading panel does not wait for it.
+            // A missing or failing server counts as a refusal, so that the loading panel does not wait for it.
             ReloginAction?.Invoke();
         }
 
