@@ -1,4 +1,5 @@
 using System.Globalization;
+using Veltrane.Editor;
 using Veltrane.Game.Battle;
 using static Veltrane.Dev.Checks.LevelGeometry;
 
@@ -19,7 +20,7 @@ public static class CharacterPropRules
                         >= ScenePropsType.Collect1 and <= ScenePropsType.Collect3 => Creature(level, prop),
                         _ => [],
                     }
-                ).Select(problem => $"the {prop.ScenePropsId} {problem}")
+                ).Select(problem => $"the {Choices.NameOf(prop.ScenePropsId)} {problem}")
             ),
             .. Gathering(level, ScenePropsType.Pumpkin, AdditionalEffectID.Pumpkin, PumpkinCarController.Size),
             .. Gathering(level, ScenePropsType.Mermaid, AdditionalEffectID.MedicinalLiquid, MermaidController.Size),
@@ -67,7 +68,7 @@ public static class CharacterPropRules
         );
         var things = Carrying(level, thing);
         if (counts.Exists(count => count < 1))
-            yield return $"a {kind} has no count";
+            yield return $"a {Choices.NameOf(kind)} has no count";
 
         // The last prop is served first, so it and those after it must be satisfied from outside the rest.
         for (var i = 0; i < props.Count; i++)
@@ -76,7 +77,7 @@ public static class CharacterPropRules
                 .Take(i + 1)
                 .SelectMany(prop => Beneath(level, new CardOutline(prop.Pos.XY(), 0, size), prop.Pos.Z));
             if (things.Except(covered).Count() < counts.Skip(i).Sum())
-                yield return $"too few cards with a {thing} lie outside what the props cover";
+                yield return $"too few cards with a {Choices.NameOf(thing)} lie outside what the props cover";
         }
     }
 
@@ -112,7 +113,10 @@ public static class CharacterPropRules
             yield return "needs a card on it";
         if (
             int.TryParse(level.LevelID, CultureInfo.InvariantCulture, out var id)
-            && StageInfoC.GetDataById(id)?.challengeTaskId != ChallengeNormalGameMode.CollectTask
+            && (
+                !StageInfoC.mDataTxt.ContainsKey(id)
+                || StageInfoC.GetDataById(id)?.challengeTaskId != ChallengeNormalGameMode.CollectTask
+            )
         )
             yield return "belongs in a level with the collect task";
     }

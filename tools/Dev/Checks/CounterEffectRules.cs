@@ -1,3 +1,4 @@
+using Veltrane.Editor;
 using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Checks;
@@ -20,7 +21,7 @@ public static class CounterEffectRules
     {
         var cards = level.OpreationCardDatas;
         foreach (var card in cards.Where(card => NeedAPlayingCard.Contains(card.AdditionalEffectID) && !IsPlain(card)))
-            yield return $"card {card.CardIndexID}: {card.AdditionalEffectID} needs a playing card of the four suits";
+            yield return $"card {card.CardIndexID}: {Choices.NameOf(card.AdditionalEffectID)} needs a playing card of the four suits";
     }
 
     private static bool IsPlain(OCardData card) =>

@@ -1,3 +1,4 @@
+using Veltrane.Editor;
 using Veltrane.Game.Battle;
 using static Veltrane.Dev.Checks.LevelGeometry;
 
@@ -22,7 +23,7 @@ public static class LockPropRules
     public static IEnumerable<string> ProblemsOf(LevelGameData level) =>
         from prop in level.ScenePropsData
         from problem in Depth(level, prop).Concat(Demands(level, prop)).Concat(Contents(level, prop))
-        select $"the {prop.ScenePropsId} at {prop.Pos.X}, {prop.Pos.Y} {problem}";
+        select $"the {Choices.NameOf(prop.ScenePropsId)} at {prop.Pos.X}, {prop.Pos.Y} {problem}";
 
     private static string[] FieldsOf(StageScenePropsData prop) =>
         prop.ScenePropsParams?.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];

@@ -1,3 +1,4 @@
+using Veltrane.Editor;
 using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Checks;
@@ -10,7 +11,7 @@ public static class TakingEffectRules
         var hasRopes = level.OpreationCardDatas.Exists(card => card.connectCardIds.Count > 0);
         foreach (var card in level.OpreationCardDatas.Where(card => card.AdditionalEffectID != AdditionalEffectID.Non))
         {
-            var effect = $"the {card.AdditionalEffectID} of card {card.CardIndexID}";
+            var effect = $"the {Choices.NameOf(card.AdditionalEffectID)} of card {card.CardIndexID}";
             if (card.connectCardIds.Count > 0)
                 yield return $"{effect} is on a rope, whose other card would merge it past the effect";
             else if (hasRopes && card.AdditionalEffectID is AdditionalEffectID.Slug or AdditionalEffectID.Snowman)

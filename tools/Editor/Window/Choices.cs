@@ -64,6 +64,9 @@ public static class Choices
             ? $"{CardRanks.FirstOrDefault(rank => rank.Rank == faced.num).Name ?? "Any"} of {faced.pukeDecor}"
             : CardInfoC.Infos.GetValueOrDefault((int)card.mCardType)?.name ?? $"{card.mCardType}";
 
+    public static string NameOf(AdditionalEffectID effect) =>
+        AdditionalEffectC.Infos.GetValueOrDefault((int)effect)?.name ?? $"{effect}";
+
     public static string NameOf(ScenePropsType prop) =>
         ScenePropsC.Infos.GetValueOrDefault((int)prop)?.name ?? $"{prop}";
 }
