@@ -31,13 +31,16 @@ public sealed class MainRoadJourneys
     }
 
     [Journey]
-    public void The_walk_opens_a_stop_that_lies_on_the_way(Player player)
+    public void The_walk_opens_a_stop_that_lies_on_the_way_and_goes_on_to_the_next_level(Player player)
     {
         player.GoHome(level: 6);
 
         Win(player, 6, stars: 1);
+        FinishShells(player);
 
-        player.WaitFor<StageRewardPanel>();
+        Assert.True(player.CanTap("Level 7"));
+        player.WaitFor<LevelStartPanel>();
+        Assert.Equal(7, GameDataCenter.GameStageLevelID);
     }
 
     [Journey]
@@ -116,14 +119,19 @@ public sealed class MainRoadJourneys
     {
         player.GoHome(level: 142, prepare: () => TwoChapters(player, stopAfter: 142));
         Win(player, 142, stars: 1);
+        FinishShells(player);
 
+        ChangeChapter(player, "nextChapter", to: 2);
+    }
+
+    private static void FinishShells(Player player)
+    {
         var game = player.WaitFor<StageRewardPanel>();
         foreach (var shell in game.Shells.TakeWhile(_ => !game.OpenGameOver))
             player.Tap(shell);
         player.Tap("Collect");
         player.WaitUntilGone<StageRewardPanel>();
-
-        ChangeChapter(player, "nextChapter", to: 2);
+        player.Wait(0.1f);
     }
 
     private static void TwoChapters(Player player, int stopAfter)

@@ -61,17 +61,15 @@ public sealed class pkUIBtnNextLevel : Component
         this.Listen(EGameEvet.StageLevelReFlash, (_, args) => LoadData(((EventInt)args!).Value));
     }
 
-    // The marker changes the level without an event. After a challenge, the level last entered is one of that.
+    // The marker moves without an event.
     protected override void OnUpdate()
     {
         if (MapLevelController.Instance.showInfo is not { } marker)
             return;
 
-        var level = GameDataCenter.GameMode == EGameMode.Normal ? GameDataCenter.GameStageLevelID : marker.levelId;
         // A stop bears the number of the level before it, which has been won.
         var isPastLevel = IsAboutToWalk || (IsAtOpenStop && !marker.IsLevel());
-        if (isPastLevel && marker.levelId == level && level < lastLevel)
-            level++;
+        var level = isPastLevel ? Math.Min(marker.levelId + 1, lastLevel) : marker.levelId;
         if (level != nowlevelID)
             LoadData(level);
     }

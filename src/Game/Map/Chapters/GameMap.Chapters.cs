@@ -49,7 +49,6 @@ public sealed partial class GameMap
             () =>
             {
                 moveMarker();
-                // The play button names the level on which the marker stands.
                 Model.ChooseShownLevel();
                 MapPanel.Instance?.GameMap?.RemvoePanelAndAllItem();
                 EventListenerManager.Trigger(rebuild, null);

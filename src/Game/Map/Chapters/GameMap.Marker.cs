@@ -11,7 +11,7 @@ public sealed partial class GameMap
 
     private Tween? nextSequence;
 
-    /// <summary>The marker stands on a level just won, and will walk on as soon as the pop-ups are through.</summary>
+    /// <summary>The marker stands on a level just won or a stop just opened, and will walk on when the pop-ups are through.</summary>
     public bool IsAboutToWalk { get; private set; }
 
     /// <summary>A pop-up or the tutorial has the player's attention.</summary>
@@ -167,8 +167,10 @@ public sealed partial class GameMap
             return;
 
         EventListenerManager.Remove(EGameEvet.OpenNextMapIndex, OpenNextMapIndex);
-        if (Model.OpenNextPosition() is { } next)
-            WalkAfter(0.2f, () => JumpTo(next, () => Arrive(next)));
+        if (Model.OpenNextPosition() is not { } next)
+            return;
+        IsAboutToWalk = true;
+        WalkAfter(0.2f, () => JumpTo(next, () => Arrive(next)));
     }
 
     private void OnLevelItemClock(object? sender, EventArgs? args)
@@ -178,6 +180,7 @@ public sealed partial class GameMap
 
         // The player has chosen where to go, so the marker must not stroll on from there later.
         EventListenerManager.Remove(EGameEvet.OnAutoNextLevel, OnAutoNextLevel);
+        CancelWalk();
         GameDataCenter.GameMode = EGameMode.Normal;
         if (args is EventBool && AnchorOf(tapped) is { } anchor)
             MoveMap(anchor.LocalPosition.X, JumpSeconds, isInit: false);

@@ -234,15 +234,12 @@ public sealed partial class MapLevelItem : Component
         }
         Model.isPlayCollectTween = false;
         unlockShowItemBg.Node.ScaleTo(0, 0.5f).Eased(Ease.InBack);
-        // Not a call of this node's own: a redrawn map would take it along, and the queue would stay held.
+        // Not a call of this node's own: a redrawn map would take it along, and the queue would stay held. By then the
+        // node may show another level, so the prop is noted now.
+        var find = new CollectPropToCoin.Find(cangetItemId, Gone: Resume);
         MainTaskProcessor.DoDelayedAction(
             0.5f,
-            () =>
-                UIManager.Instance.AddUI(
-                    window,
-                    panel => panel.Require<UiWindow>().Init(new CollectPropToCoin.Find(cangetItemId, Gone: Resume)),
-                    refused: Resume
-                )
+            () => UIManager.Instance.AddUI(window, panel => panel.Require<UiWindow>().Init(find), refused: Resume)
         );
 
         static void Resume() => Queue._isOpenTask = true;

@@ -89,7 +89,7 @@ public sealed class LevelRewardPanel : UiWindow
         var tile = cell.Require<RewardTile>();
         tile.Show(
             $"{ItemIcon.Atlas}/{ItemInfoC.GetItemIcon(reward.Id)}",
-            ItemIcon.CountText(reward.Id, reward.Num, "")
+            ItemIcon.CountText(reward.Id, reward.Num, prefix: "")
         );
         RewardItems.Add((index, tile));
     }
