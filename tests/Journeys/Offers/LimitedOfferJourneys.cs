@@ -68,7 +68,7 @@ public class LimitedOfferJourneys
     [Journey]
     [Case(Trio, "$1.99")]
     [Case(549, "$2.99")]
-    public void A_package_that_is_sold_once_cannot_be_paid_for_again_before_the_verdict(
+    public void A_package_that_is_sold_once_can_be_paid_for_again_only_if_the_server_refuses(
         Player player,
         int offer,
         string price
@@ -81,8 +81,9 @@ public class LimitedOfferJourneys
 
         player.WaitUntil(() => player.CanTap("Close"));
         Assert.False(player.CanTap(price));
+        PlayerDataEntity.Current.VerificationInfos[0].gpSig = "";
         player.RestartServer();
-        player.ClaimReward();
+        player.WaitUntil(() => player.CanTap(price), seconds: 20);
     }
 
     /// <summary>It runs for six hours from 10:00, and is then frozen for two.</summary>

@@ -86,6 +86,7 @@ public sealed class BuyVerificationMangr : HolmarSingleton<BuyVerificationMangr>
         PurchaseReports.Track(ETGAEvent.PurchaseFailAF, "Purchase_fail", entry);
         Player.VerificationFailureInfo = [.. Player.VerificationFailureInfo, entry];
         ClearInfo();
+        EventListenerManager.Trigger(EGameEvet.PurchaseProcessingResult, entry.productId);
     }
 
     public void ClearInfo()

@@ -114,7 +114,7 @@ public class BaseActivityPanel : UiWindow
         (activityid, Btns, OpenGrayBtn, isClosing) = (id, [], false, false);
         this.Listen(EGameEvet.ActivityFinishBuy, ActivityFinishBuy);
         if (EndsWithPurchases)
-            this.Listen(UpdateBtnState, EGameEvet.BuyFinish);
+            this.Listen(UpdateBtnState, EGameEvet.PurchaseProcessingResult);
         updateEndTime();
         CallEvery(1, 1, Tick);
         InitView(id);
