@@ -75,8 +75,5 @@ public class MapDataEntity() : BaseEntity<MapDataEntity>(GameInterface.MapData)
         MapItemIndex = Math.Max(MapItemIndex, 1);
         MapLevelController.Instance.InitMapInfo();
         GameDataCenter.GameStageLevelID = LevelID;
-        // The marker waits before a chapter that is still to be downloaded.
-        if (MapLevelController.IsOnDownLoadMap)
-            MapLevelController.Instance.ChooseShownLevel();
     }
 }
