@@ -25,7 +25,6 @@ public class LevelRuleTests : WorldTest
         ("[Pumpkin:1]/?+Pumpkin", "too few cards with a Pumpkin lie outside"),
         ("? [Mermaid:0]@4,1,0", "a Mermaid has no count"),
         ("?+Butterfly [Butterfly]", "needs two flowers"),
-        ("?+Butterfly/?+Butterfly [Butterfly]", "would never leave card 101"),
         ("? [GoHome:Nowhere]@0,0,9", "names no known path"),
         ("?@0,2.5 [GoHome:PathStraight]@0,0,9", "needs a card on its path"),
         ("?@0,0.5 [GoHome:PathStraight]@0,0,1", "must lie beneath every card"),

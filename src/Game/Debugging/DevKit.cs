@@ -3,8 +3,8 @@ namespace Veltrane.Game.Debugging;
 /// <summary>The pieces of the developer's panels. No player sees them, so their words are not translated.</summary>
 internal static class DevKit
 {
-    /// <summary>Above the panels, the curtains and the screen mask.</summary>
-    private const int OverlayOrder = 2100;
+    /// <summary>Above everything, also the cards that the tutorial lifts.</summary>
+    private const int OverlayOrder = 31000;
 
     public static Node Button(
         string caption,
@@ -24,7 +24,13 @@ internal static class DevKit
     /// <summary>Puts something on screen that stays over the game whatever that does.</summary>
     public static Node Overlay(string name, params IEnumerable<Node> content)
     {
-        var overlay = Kit.Layer(name, content).With(new Canvas { OwnSorting = true, SortOrder = OverlayOrder });
+        var canvas = new Canvas
+        {
+            Camera = CameraManager.Instance.GuideCamera,
+            OwnSorting = true,
+            SortOrder = OverlayOrder,
+        };
+        var overlay = Kit.Layer(name, content).With(canvas);
         overlay.SetLayerDeep((int)GameLayerType.TopUI);
         UIManager.Instance.HeightTopCanvas.AddChildren(overlay);
         return overlay;

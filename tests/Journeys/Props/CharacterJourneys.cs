@@ -45,6 +45,23 @@ public class CharacterJourneys
     }
 
     [Journey]
+    public void The_butterfly_gives_up_a_flower_that_keeps_all_others_covered(Player player)
+    {
+        player.StartLevel("8H+Butterfly/9S+Butterfly KC [Butterfly]", "7H 7D 7S 7C");
+        player.WaitForRest();
+        player.Draw();
+        Assert.Equal(["8H"], BlockedFlowers);
+        player.Draw();
+        Assert.Empty(BlockedFlowers);
+
+        player.UndoForFree();
+        Assert.Equal(["8H"], BlockedFlowers);
+        player.Draw();
+        player.Merge("8H 9S");
+        Assert.Equal(["KC"], player.FieldCards);
+    }
+
+    [Journey]
     public void An_item_clears_flowers_pumpkins_and_the_cart_but_no_potion(Player player)
     {
         player.StartLevel(

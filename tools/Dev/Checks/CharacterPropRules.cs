@@ -45,14 +45,6 @@ public static class CharacterPropRules
             yield return "can't follow a moving field";
         if (flowers.Count < 2)
             yield return "needs two flowers";
-
-        // It stays on a flower until another is free.
-        foreach (var flower in flowers)
-        {
-            var beneath = Beneath(level, CardOutline.Of(flower), DepthOf(flower));
-            if (beneath.Count > 0 && flowers.Except(beneath).Count() == 1)
-                yield return $"would never leave card {flower.CardIndexID}, which covers every other flower";
-        }
     }
 
     private static IEnumerable<string> Gathering(

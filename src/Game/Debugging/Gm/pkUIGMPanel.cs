@@ -72,7 +72,7 @@ public sealed partial class pkUIGMPanel : UiWindow
         CloseButtonClick();
         if (level is not { } id || MapLevelController.Instance.PositionOfLevel(id) is not { } position)
             return;
-        MapDataEntity.Current.MapItemIndex = position.levelIndex;
+        (MapDataEntity.Current.MapItemIndex, GameDataCenter.GameStageLevelID) = (position.levelIndex, id);
         EventListenerManager.Trigger(EGameEvet.GMSetLevelMap);
     }
 

@@ -21,7 +21,10 @@ public enum ButterflyState
     clearBuff = 6,
 }
 
-/// <summary>Blocks one flower card at a time, moves on every third move, and leaves when no other flower is left.</summary>
+/// <summary>
+/// Blocks one flower card at a time, moves on every third move, and leaves when no other flower is left, or none that
+/// could ever be freed while it stays.
+/// </summary>
 [SceneProp(ScenePropsType.Butterfly)]
 public sealed class SceneButterflyController : VisibleProp
 {
@@ -36,7 +39,7 @@ public sealed class SceneButterflyController : VisibleProp
     /// <summary>The flowers visited in this run, newest last.</summary>
     private readonly List<TargetData> TargetCards = [];
 
-    /// <summary>The flower card whose merge ended the run, and the count at that moment.</summary>
+    /// <summary>The card whose move ended the run, and the count at that moment.</summary>
     private CardTemplate? EndCard;
     private int EndCardCount;
 
@@ -56,6 +59,8 @@ public sealed class SceneButterflyController : VisibleProp
             (EGameEvet.BuffClearButterflySuccess, BuffClearButterflySuccess),
         ];
 
+    private bool IsOverdue => State == ButterflyState.daiji && CardCount >= MovesOnAFlower;
+
     private ButterflyAdditionalEffectContoller? NewestFlower => FlowerOf(TargetCards.Peek()?.card);
 
     public override void Init(StageScenePropsData record)
@@ -74,14 +79,12 @@ public sealed class SceneButterflyController : VisibleProp
     /// <summary>Flies on to a free flower, if it is time to and there is one.</summary>
     public void CheckButterflyMove()
     {
-        var isDue =
-            State is ButterflyState.ready or ButterflyState.over
-            || (State == ButterflyState.daiji && CardCount >= MovesOnAFlower);
+        var isDue = IsOverdue || State is ButterflyState.ready or ButterflyState.over;
         var free = GetButterflyCards(isShow: true);
 
         // Nothing could drive it off the only flower of the field.
         var isLastFlower = TargetCards.Count == 0 && GetButterflyCards(isShow: false).Count < 2;
-        if (!isDue || free.Count == 0 || isLastFlower)
+        if (!isDue || free.Count == 0 || isLastFlower || EndCard != null)
             return;
 
         var chosen = Choose(free);
@@ -146,7 +149,7 @@ public sealed class SceneButterflyController : VisibleProp
             return;
 
         CardCount++;
-        if (sender is CardTemplate card && FlowerOf(card) != null && GetButterflyCards(isShow: false).Count == 0)
+        if (sender is CardTemplate card && (FlowerOf(card) != null || IsOverdue) && !CanMoveOn())
             EndRun(card);
         else if (State == ButterflyState.daiji)
             CheckButterflyMove();
@@ -157,9 +160,16 @@ public sealed class SceneButterflyController : VisibleProp
         }
     }
 
-    private void EndRun(CardTemplate lastFlower)
+    /// <summary>The flowers beneath its own wait for it to leave.</summary>
+    private bool CanMoveOn()
     {
-        (EndCard, EndCardCount) = (lastFlower, CardCount);
+        var waiting = TargetCards.Peek()?.card?.GetAllParents() ?? [];
+        return GetButterflyCards(isShow: false).Exists(flower => !waiting.Contains(flower));
+    }
+
+    private void EndRun(CardTemplate lastMove)
+    {
+        (EndCard, EndCardCount) = (lastMove, CardCount);
         NewestFlower?.SetFlowerState(FlowerState.Idle);
         NewestFlower?.ChageEffShow(false);
         ButterflyOver();
