@@ -50,6 +50,18 @@ public class FaceDrawTests
     }
 
     [Journey]
+    [Case("8H+ChangeBig", 9)]
+    [Case("8H+ChangeSmall", 7)]
+    public void A_bought_card_fits_the_rank_to_which_the_last_card_changes(Player player, string field, int next)
+    {
+        player.StartLevel(field, "2C 2D");
+
+        var bought = BattleCenter.GetRandomMergePokerData(EBattleFieldType.Deal, 100, EPokerCreateType.EAddCard);
+
+        Assert.True(Ranks.AreNeighbours(next, bought!.CardValue));
+    }
+
+    [Journey]
     public void The_deal_probability_takes_the_first_rule_that_applies(Player player)
     {
         Enter(
@@ -178,6 +190,7 @@ public class FaceDrawTests
     private sealed class Board : IBoardView
     {
         public IReadOnlyList<int> ShownRanks { get; set; } = [];
+        public IReadOnlyList<int> ComingRanks => ShownRanks;
         public int OperationCount { get; set; }
         public int DealCount { get; set; }
         public int AddCardUses { get; set; }

@@ -108,7 +108,7 @@ public static partial class BattleNormalPokerRepository
 
     /// <summary>A bought card is worth most when it fits an end of the longest run on show.</summary>
     private static MergePokerData? OpenerOfLongestChain() =>
-        Chains.Of(BoardView.Current.ShownRanks).OrderBy(chain => chain.Count).LastOrDefault() is { } longest
+        Chains.Of(BoardView.Current.ComingRanks).OrderBy(chain => chain.Count).LastOrDefault() is { } longest
             ? GetCanMergeData(Rng.Range(0, 100) < 50 ? longest[0] : longest[^1])
             : null;
 
