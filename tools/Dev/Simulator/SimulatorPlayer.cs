@@ -35,6 +35,8 @@ internal sealed partial class SimulatorPlayer(SimulatorSettings settings, Func<S
 
     private static IEnumerable<ScenePropsBasic> Props => ScenePropsManager.Instance.GetScenePropsDic().Values;
 
+    private static bool IsCurtainOpening => Field.Exists(card => card.CurEffect is CurtainEffect { IsOpening: true });
+
     private static string Times => $"{Clock.Time} {Clock.RealTime}";
 
     public static void UseSkillAddCard() => BattleCenter.UseSkillAddCard(CardsBought);
@@ -118,7 +120,7 @@ internal sealed partial class SimulatorPlayer(SimulatorSettings settings, Func<S
         else if (Clock.Time - _lastOperationRemoveCardTime > FieldPatience * Clock.Scale)
             ResetStuckField();
         // A move chosen while cards still turn would be a worse one than a player's.
-        else if (BattleCenter.CheckAllCardAni() || BattleComboReward.IsPlayingComboReward)
+        else if (BattleCenter.CheckAllCardAni() || BattleComboReward.IsPlayingComboReward || IsCurtainOpening)
             return;
         else if (Field.Count == 0)
         {
