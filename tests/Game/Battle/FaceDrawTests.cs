@@ -45,8 +45,12 @@ public class FaceDrawTests
         Pool.Init([]);
         Assert.Equal([11], Draw(1, 100, waiting: [10], EPokerCreateType.EAddCard));
 
-        board.ShownRanks = [10, 2, 3, 4];
-        Assert.All(Draw(4, 100, waiting: [10], EPokerCreateType.EAddCard), rank => Assert.True(rank is 3 or 5));
+        // The shown Queen, King and Ace can't be taken.
+        board.ShownRanks = [10, 2, 3, 12, 13, 1];
+        Assert.All(Draw(4, 100, waiting: [10, 2, 3], EPokerCreateType.EAddCard), rank => Assert.True(rank is 3 or 4));
+
+        board.ShownRanks = [5];
+        Assert.Equal([6], Draw(1, 100, waiting: [], EPokerCreateType.EAddCard));
     }
 
     [Journey]
@@ -190,7 +194,6 @@ public class FaceDrawTests
     private sealed class Board : IBoardView
     {
         public IReadOnlyList<int> ShownRanks { get; set; } = [];
-        public IReadOnlyList<int> ComingRanks => ShownRanks;
         public int OperationCount { get; set; }
         public int DealCount { get; set; }
         public int AddCardUses { get; set; }

@@ -106,11 +106,18 @@ public static partial class BattleNormalPokerRepository
             ? (card, "《不可合成》 匹配成功， 新翻出的扑克牌：")
             : (GetRandomPokerData(), " 《不可合成》 匹配失败， 翻出的扑克牌：");
 
-    /// <summary>A bought card is worth most when it fits an end of the longest run on show.</summary>
-    private static MergePokerData? OpenerOfLongestChain() =>
-        Chains.Of(BoardView.Current.ComingRanks).OrderBy(chain => chain.Count).LastOrDefault() is { } longest
+    /// <summary>
+    /// A bought card is worth most when it fits an end of the longest run. That is looked for among the cards that can be
+    /// taken after this draw, and among all on show only if there are none.
+    /// </summary>
+    private static MergePokerData? OpenerOfLongestChain()
+    {
+        var ranks =
+            _curWaitCards.Count > 0 ? _curWaitCards.Select(card => card.CardValue) : BoardView.Current.ShownRanks;
+        return Chains.Of(ranks).OrderBy(chain => chain.Count).LastOrDefault() is { } longest
             ? GetCanMergeData(Rng.Range(0, 100) < 50 ? longest[0] : longest[^1])
             : null;
+    }
 
     private static void RefillIfEmpty()
     {

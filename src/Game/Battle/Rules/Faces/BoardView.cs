@@ -5,9 +5,6 @@ public interface IBoardView
 {
     /// <summary>The ranks of the uncovered playing cards that the player can see.</summary>
     IReadOnlyList<int> ShownRanks { get; }
-
-    /// <summary>The same once the move under way has changed those that change with every move.</summary>
-    IReadOnlyList<int> ComingRanks { get; }
     int OperationCount { get; }
     int DealCount { get; }
 
@@ -25,21 +22,9 @@ public sealed class BoardView : IBoardView
 
     public IReadOnlyList<int> ShownRanks =>
         BattleCenter.FieldOperation.GetShowCardList().Select(card => card.PokerValue).Where(rank => rank > 0).ToList();
-
-    public IReadOnlyList<int> ComingRanks =>
-        BattleCenter.FieldOperation.GetShowCardList().Select(ComingRankOf).Where(rank => rank > 0).ToList();
-
     public int OperationCount => BattleCenter.GetOperationCardCount;
     public int DealCount => BattleCenter.GetDealCardCount;
     public int AddCardUses => GameDataCenter.CurUseAddCardCount;
 
     public void ResetRepository() => BattleCenter.ResetRepository();
-
-    private static int ComingRankOf(PokerTemplate card)
-    {
-        if (card.mergeCardData is not MergePokerData face)
-            return card.PokerValue;
-        card.CurEffect?.IsCalculateProbability(ref face);
-        return face.CardValue;
-    }
 }
