@@ -65,7 +65,7 @@ public class RequestTests : SavedGameTest
     [Case(201, 4, 0)]
     [Case(-1, 1, 1)]
     [Case(200, 1, 0)]
-    [Case(405, 1, 0)]
+    [Case(405, 1, 1)]
     public void A_login_without_an_account_leaves_the_player_logged_out(int code, int requests, int handOvers)
     {
         Connect();
