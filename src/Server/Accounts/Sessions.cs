@@ -25,13 +25,13 @@ internal static class Sessions
     }
 
     public static long? UserOf(Call call) =>
-        call.Database.Number("SELECT user_id FROM sessions WHERE hash = $1", CookieHash(call));
+        call.Database.Number("SELECT user_id FROM sessions WHERE hash = $1", IdOf(call));
 
-    public static void End(Call call) =>
-        call.Database.Execute("DELETE FROM sessions WHERE hash = $1", CookieHash(call));
+    public static void End(Call call) => call.Database.Execute("DELETE FROM sessions WHERE hash = $1", IdOf(call));
+
+    /// <summary>Tells one login from another.</summary>
+    public static string IdOf(Call call) => Hash(call.Http.Request.Cookies[CookieName] ?? "");
 
     /// <summary>The form in which anything that opens an account is stored.</summary>
     public static string Hash(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
-
-    private static string CookieHash(Call call) => Hash(call.Http.Request.Cookies[CookieName] ?? "");
 }

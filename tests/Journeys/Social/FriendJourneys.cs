@@ -74,6 +74,30 @@ public class FriendJourneys
         }
     }
 
+    [Journey(Launches = 2)]
+    [Case(Fault.Lost, Fault.None, 1000)]
+    [Case(Fault.Unanswered, Fault.None, 1100)]
+    [Case(Fault.Unanswered, Fault.Lost, 1100)]
+    public void A_gift_that_the_server_has_struck_off_is_paid_once_even_if_its_answer_is_lost(
+        Player player,
+        Fault claim,
+        Fault others,
+        int coins
+    )
+    {
+        using var link = new FaultyLink(player);
+        player.GoHome(coins: player.Launch == 1 ? 1000 : null);
+        if (player.Launch == 1)
+        {
+            player.TapEach("HOME_FRIENDS", "FRIEND_TAB_GIFTS");
+            link.Decide = line => line.StartsWith("PUT") ? claim : others;
+            player.Tap("MAIL_COLLECT");
+            player.Wait(3);
+        }
+        // The list that follows settles it at once, or else the next login's.
+        Assert.Equal(player.Launch == 1 && others == Fault.Lost ? 1000 : coins, player.Coins);
+    }
+
     [Journey]
     public void A_new_player_with_an_invitation_appears_in_the_inviters_list(Player player)
     {

@@ -73,6 +73,22 @@ public class MailJourneys
         Assert.Equal((2500, false), (player.Coins, PlayerDataEntity.Current.IsFeedLoginOpen));
     }
 
+    [Journey(Launches = 3)]
+    public void A_reward_for_feedback_whose_reply_was_lost_comes_with_the_next_login_and_only_then(Player player)
+    {
+        using var link = new FaultyLink(player);
+        link.Decide = line => player.Launch == 1 && line.Contains("feedback") ? Fault.Unanswered : Fault.None;
+        player.GoHome();
+        if (player.Launch == 1)
+        {
+            player.Operate("feedback", $"{Player.UserId}", "1008,1500");
+            LoginManager.Instance.GetFeedbackRewardRequest();
+            player.Wait(1);
+        }
+        Assert.Equal(player.Launch == 2, PlayerDataEntity.Current.IsFeedLoginOpen);
+        PlayerDataEntity.Current.IsFeedLoginOpen = false;
+    }
+
     [Journey(Launches = 2)]
     public void Reminders_are_scheduled_in_the_background_and_cancelled_on_return(Player player)
     {

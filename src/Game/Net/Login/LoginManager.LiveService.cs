@@ -5,7 +5,10 @@ namespace Veltrane.Game.Net;
 // What the server has for the player today.
 public sealed partial class LoginManager
 {
-    /// <summary>The server hands each reward out once, so the next waits there until this one has been shown.</summary>
+    /// <summary>The reward for feedback that has been saved, until the server has confirmed that.</summary>
+    private const string UnconfirmedRewardKey = "UnconfirmedFeedbackReward";
+
+    /// <summary>The next reward waits on the server until this one has been shown.</summary>
     public void GetFeedbackRewardRequest()
     {
         if (!Player.IsFeedLoginOpen)
@@ -46,11 +49,25 @@ public sealed partial class LoginManager
             || gift.user_id != User.UserId
         )
             return;
-        Player.IsFeedLoginOpen = true;
-        Player.FeedLoginRewards = RewardText.Parse(gift.reward);
-        Player.FeedLoginRewardUserId = gift.user_id;
-        Player.IsFeedLoginOpenActivity = gift.activity;
-        SaveDataManager.Instance.SaveAllData();
+        var mark = $"{gift.user_id}:{gift.id}";
+        if (Prefs.GetString(UnconfirmedRewardKey) != mark)
+        {
+            Prefs.SetString(UnconfirmedRewardKey, mark);
+            Player.IsFeedLoginOpen = true;
+            Player.FeedLoginRewards = RewardText.Parse(gift.reward);
+            Player.FeedLoginRewardUserId = gift.user_id;
+            Player.IsFeedLoginOpenActivity = gift.activity;
+            SaveDataManager.Instance.SaveAllData();
+        }
+        // The server offers it at every login until it is asked a second time.
+        Ask<FeedBackResData>(
+            ENetProType.st_user_feedback_reward,
+            confirmation =>
+            {
+                if (confirmation?.IsSus() == true)
+                    Prefs.Remove(UnconfirmedRewardKey);
+            }
+        );
     }
 
     internal static void TakeFanPageEvent(FaceBookResData? reply)

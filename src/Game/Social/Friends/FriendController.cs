@@ -15,6 +15,20 @@ public sealed class FriendController : DravikSingletion<FriendController>
     /// <summary>Of gifts sent, and of invite rewards collected.</summary>
     public const int DailyLimit = 5;
 
+    private readonly CoinClaims gifts = new(
+        st_give_coin_friends,
+        "friend_receive_coins",
+        "friend_send_coin",
+        Item_position.friend_send
+    );
+
+    private readonly CoinClaims inviteRewards = new(
+        st_invite_reward,
+        "friend_invite_reward",
+        "invit_friend_coin",
+        Item_position.friend_invite
+    );
+
     /// <summary>The text that an invitation shares; empty until the link has arrived.</summary>
     public string InviteUrl { get; set; } = "";
 
@@ -44,6 +58,7 @@ public sealed class FriendController : DravikSingletion<FriendController>
             list =>
             {
                 InviteFriends = list;
+                inviteRewards.Settle(from invite in list.friends where invite.reward_status == 0 select invite.id);
                 TGATrackManager.AddKeyEvent("friend_invite_num", "friendCount", list.friends.Count);
                 EventListenerManager.Trigger(EGameEvet.UpdateInviteFriendFinish, null);
             }
@@ -68,6 +83,7 @@ public sealed class FriendController : DravikSingletion<FriendController>
             list =>
             {
                 CoinFriends = list;
+                gifts.Settle(list.friends.Select(gift => gift.id));
                 EventListenerManager.Trigger(EGameEvet.UpdateCoinFriendFinish, null);
             }
         );
@@ -96,11 +112,11 @@ public sealed class FriendController : DravikSingletion<FriendController>
     public void SendCoinRequest(SendCoinReqData gift, Action<bool>? done) =>
         Send(st_give_coin_friends, POST, gift, done);
 
-    public void CollectCoinFriendRequest(CollectCoinReqData gift, Action<bool>? done) =>
-        Send(st_give_coin_friends, PUT, gift, done);
+    public void CollectCoinFriendRequest(CollectCoinReqData gift, int coins, Action<bool>? done) =>
+        gifts.Send(gift.give_coin_id, coins, gift, done);
 
-    public void CollectInviteFriendCoinRequest(CollectInviteCoinReqData invite, Action<bool>? done) =>
-        Send(st_invite_reward, PUT, invite, done);
+    public void CollectInviteFriendCoinRequest(CollectInviteCoinReqData invite, int coins, Action<bool>? done) =>
+        inviteRewards.Send(invite.invite_id, coins, invite, done);
 
     /// <summary>Tells the server whose link brought a new player in.</summary>
     public void AcceptInvite()

@@ -10,7 +10,7 @@ public sealed class CoinFriendItem : FriendRow
         if (!Service.CheckNetState())
             return;
         Node.Active = false;
-        Service.CollectCoinFriendRequest(new() { give_coin_id = info.id }, Collected);
+        Service.CollectCoinFriendRequest(new() { give_coin_id = info.id }, info.coin, Collected);
     }
 
     protected override Node[] Controls() =>
@@ -24,10 +24,8 @@ public sealed class CoinFriendItem : FriendRow
     private void Collected(bool isCollected)
     {
         Refresh(isShown: !isCollected);
-        if (!isCollected)
-            return;
-        Pay(info.coin, "friend_receive_coins", "friend_send_coin", Item_position.friend_send);
-        Service.CoinFriends.friends.Remove(info);
+        if (isCollected)
+            Service.CoinFriends.friends.Remove(info);
         Service.GetCoinFriendRequest();
     }
 }

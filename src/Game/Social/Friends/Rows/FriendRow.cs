@@ -4,7 +4,7 @@ namespace Veltrane.Game.Social;
 
 /// <summary>
 /// A line of a friend list: a face and a name, then the controls of its kind. A reply may come after the row has gone
-/// with its list, so what it pays never depends on the row.
+/// with its list.
 /// </summary>
 public abstract class FriendRow : Component
 {
@@ -47,17 +47,6 @@ public abstract class FriendRow : Component
 
     protected static Node CrossButton(Action onClick) =>
         Kit.RoundButton("Kit/GlyphCross", onClick, Tone.Coral, 52).Named("Remove");
-
-    /// <summary>The server has already struck the coins off, so they are saved at once.</summary>
-    protected static void Pay(int coins, string keyEvent, string source, Item_position position)
-    {
-        var prize = OwedRewards.Owe(new GeneralItemData(commonRewardType.coin, coins));
-        SaveDataManager.Instance.SaveAllData();
-        TGATrackManager.AddKeyEvent(keyEvent, "coin", coins);
-        TGATrackManager.AddCoinEvent(source, coins);
-        TGATrackManager.ItemChangeDot((int)commonRewardType.coin, coins, position);
-        OpenPanelMangr.OpenUIGeneralAward(prize);
-    }
 
     protected abstract Node[] Controls();
 

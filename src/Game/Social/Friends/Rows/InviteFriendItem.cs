@@ -12,7 +12,7 @@ public sealed class InviteFriendItem : FriendRow
         if (!Service.CheckNetState())
             return;
         SendBtn.Interactable = false;
-        Service.CollectInviteFriendCoinRequest(new() { invite_id = info.id }, Collected);
+        Service.CollectInviteFriendCoinRequest(new() { invite_id = info.id }, info.inviter_coin, Collected);
     }
 
     public static void ErrorTip() => FriendPanel.ShowTip(FriendPanel.Friend_Panel, "INVITE_UPPER");
@@ -36,11 +36,8 @@ public sealed class InviteFriendItem : FriendRow
     private void Collected(bool isCollected)
     {
         if (isCollected)
-        {
             info.reward_status = 1;
-            Pay(info.inviter_coin, "friend_invite_reward", "invit_friend_coin", Item_position.friend_invite);
-            Service.GetInviteFriendRequest();
-        }
+        Service.GetInviteFriendRequest();
         Refresh();
     }
 }
