@@ -36,7 +36,7 @@ public sealed partial class SaveDataManager
         if (LoginManager.Instance.loginData?.data is { } login && login.user_id != user.UserId)
             user.UserId = login.user_id;
         IsLocal = false;
-        IsLoadAllOnlineData = true;
+        IsLoadAllOnlineData = isServerBehind = true;
         StartTracking();
         EventListenerManager.Trigger(EGameEvet.LoadAllOnlineDataOver);
     }

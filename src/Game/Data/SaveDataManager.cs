@@ -16,6 +16,9 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
     private readonly Dictionary<Type, BaseEntity> entitiesByClass = [];
     private float lastUpdateTime;
 
+    /// <summary>The server's copy may lack changes, so the next upload is of everything: it must never hold half a save.</summary>
+    private bool isServerBehind;
+
     /// <summary>Change tracking. While it is off nothing is marked and the save loop rests.</summary>
     public bool IsUpdateChange { get; set; }
 
@@ -204,8 +207,11 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
     private void Save(List<BaseEntity> toSave)
     {
         CommitLocally(toSave);
-        if (IsLoadAllOnlineData)
-            SaveDataEntityToServer(toSave);
+        if (!IsLoadAllOnlineData || toSave.Count == 0)
+            return;
+        var upload = isServerBehind ? entities : toSave;
+        isServerBehind = false;
+        SaveDataEntityToServer(upload, reply => isServerBehind |= reply?.IsSus() != true);
     }
 
     private void StartTracking()

@@ -23,6 +23,24 @@ public class CloudSaveJourneys
         );
     }
 
+    [Journey]
+    public void What_a_lost_upload_held_goes_with_the_next_one(Player player)
+    {
+        using var link = new FaultyLink(player);
+        player.GoHome(coins: 1000);
+        player.Wait(3);
+        link.Decide = _ => Fault.Lost;
+        PlayerItemManager.SetChangeItemCount(commonRewardType.coin, 50);
+        player.Wait(3);
+        link.Decide = _ => Fault.None;
+        VipDataEntity.Current.SetChange();
+        player.Wait(3);
+
+        using var check = player.OtherDevice();
+        check.LogIn(PlatformServices.Device.UniqueId);
+        Assert.Equal(1050, check.Stored<PlayerItemDataEntity>()!.GetItemCount(1008));
+    }
+
     [Journey(Launches = 2)]
     public void Settings_persist_and_never_reach_the_server(Player player)
     {
