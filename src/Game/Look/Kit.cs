@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Veltrane.Game.Look;
 
 /// <summary>
@@ -72,8 +70,8 @@ public static partial class Kit
 
     public static Node Caption(string key, float maxWidth = LongestLine) => Text(key, TextLook.Caption, maxWidth);
 
-    /// <summary>A number as the game writes it: "14,050".</summary>
-    public static string Grouped(long number) => number.ToString("N0", CultureInfo.InvariantCulture);
+    /// <summary>A number as the player's language writes it: "14,050".</summary>
+    public static string Grouped(long number) => TolvikTools.NumThousandSeparate(number);
 
     /// <summary>Shows the text of a key, filled with any arguments, now and after every change of language.</summary>
     public static void SetKey(this Label label, string key, params object?[] arguments) =>

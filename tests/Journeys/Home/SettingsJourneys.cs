@@ -22,6 +22,7 @@ public sealed class SettingsJourneys
 
         player.WaitToSee("Einstellungen");
         player.WaitToSee("Aus");
+        player.WaitToSee("5.000");
         var saved = SetDataEntity.Current;
         Assert.Equal((15, false, false), ((int)saved.ChooseLanguage, saved.BgmState, saved.SoundState));
         if (player.Launch == 1)

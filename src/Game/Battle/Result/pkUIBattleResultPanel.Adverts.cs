@@ -88,7 +88,7 @@ public sealed partial class pkUIBattleResultPanel
         (Record.StageLevel, WatchBtn.Active) = (0, false);
         // Bonus steps that were still to come would count the total back down.
         counting?.Kill(complete: true);
-        var total = int.Parse(youWonNum.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+        var total = int.Parse(youWonNum.Text, NumberStyles.AllowThousands, StrUtil.NumberForm);
         var value = double.Parse(VideoBonus.Value, CultureInfo.InvariantCulture);
         var extra = (int)(VideoBonus.IsFixed ? value : total * value / 100);
         PlayerStageManager.ChangeItem(commonRewardType.coin, extra, Item_position.stagewin_rv);

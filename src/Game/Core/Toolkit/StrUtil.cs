@@ -5,11 +5,13 @@ namespace Veltrane.Game.Core;
 /// <summary>Texts in the player's language. An unknown key gives the key itself.</summary>
 public static class StrUtil
 {
+    /// <summary>How the player's language writes numbers.</summary>
+    public static NumberFormatInfo NumberForm => NumberForms.Of(CurrentPlayer.Language);
+
     public static string GetText(string? text) => GetText(text, CurrentPlayer.Language);
 
     public static string GetText(string? text, SystemLanguage language) => LanguageC.GetLanguageText(text, language);
 
     /// <summary>The key's text with its placeholders ("{0}", "{1}" ...) filled in.</summary>
-    public static string GetText(string? text, params object?[] args) =>
-        string.Format(CultureInfo.InvariantCulture, GetText(text), args);
+    public static string GetText(string? text, params object?[] args) => string.Format(NumberForm, GetText(text), args);
 }

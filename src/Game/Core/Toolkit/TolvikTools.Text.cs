@@ -17,8 +17,8 @@ public static partial class TolvikTools
             _ => FormattableString.Invariant($"{span.Days}d {span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}"),
         };
 
-    /// <summary>A count with its thousands separated: "1,234,567".</summary>
-    public static string NumThousandSeparate(long num) => num.ToString("#,##0", CultureInfo.InvariantCulture);
+    /// <summary>A count with its thousands separated as the player's language does it: "1,234,567".</summary>
+    public static string NumThousandSeparate(long num) => num.ToString("#,##0", StrUtil.NumberForm);
 
     /// <summary>Whole milliseconds since 1970, reading the date as UTC whatever its kind.</summary>
     public static long TotalMilliSeconds(DateTime dateTime) =>

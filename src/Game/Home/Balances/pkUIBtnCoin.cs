@@ -103,7 +103,7 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
         base.OnEnable();
         this.Listen(ShowCoupon, EGameEvet.RefreshUIByDataChange, EGameEvet.RemoveShopCoupon);
         this.Listen(ShowCoupon, EGameEvet.GameToHome);
-        this.Listen(() => Write(Shown), EGameEvet.UpdateCoinUI);
+        this.Listen(() => Write(Shown), EGameEvet.UpdateCoinUI, EGameEvet.languageRefresh);
         ShowArriving(false);
         SetIsTrggerClickEvent(mIsTrggerClickEvent);
         ShowCoupon();

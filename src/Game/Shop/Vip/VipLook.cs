@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Veltrane.Game.Shop;
 
 /// <summary>How VIP levels and benefits are pictured and written.</summary>
@@ -12,6 +10,6 @@ public static class VipLook
     /// <summary>"20%" for a share, "1,500" for an amount.</summary>
     public static string Value(VipBenifits benefit) =>
         benefit.type == Share
-            ? (benefit.value * 100).ToString("0.#", CultureInfo.InvariantCulture) + "%"
-            : benefit.value.ToString("#,0.##", CultureInfo.InvariantCulture);
+            ? (benefit.value * 100).ToString("0.#", StrUtil.NumberForm) + "%"
+            : benefit.value.ToString("#,0.##", StrUtil.NumberForm);
 }

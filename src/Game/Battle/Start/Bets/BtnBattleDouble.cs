@@ -25,6 +25,5 @@ public sealed class BtnBattleDouble : Component
 
     private void UpdateBattleDouble(object? sender, EventArgs? args) => SetDouble();
 
-    private void SetDouble() =>
-        daubleCount.Text = $"x{LevelbetC.GetLetTypeValue(ELetType.Ebet)} {StrUtil.GetText("BET")}";
+    private void SetDouble() => daubleCount.SetKey("BET", LevelbetC.GetLetTypeValue(ELetType.Ebet));
 }

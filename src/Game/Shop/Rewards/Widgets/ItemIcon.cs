@@ -56,7 +56,7 @@ public sealed class ItemIcon : Component
         (commonRewardType)itemId switch
         {
             commonRewardType.coin => prefix + Kit.Grouped(count),
-            commonRewardType.coinRecover => FormattableString.Invariant($"{count * HoursPerRecoveryUnit}h"),
+            commonRewardType.coinRecover => (count * HoursPerRecoveryUnit).ToString(StrUtil.NumberForm) + "h",
             _ => $"{prefix}{count}",
         };
 
