@@ -26,6 +26,7 @@ public sealed class GameServerTests : IDisposable
     {
         using var ann = new HttpClient();
         Assert.Equal(0, (int?)(await Send(ann, "st/check/auth?OpenID=ann"))["data"]!["UserState"]);
+        await LogIn(ann, "ann");
         var first = await LogIn(ann, "ann");
         await Send(ann, Saves, """{"data":{"Bag":"Yg==","Map":"bQ=="}}""");
         server.Dispose();

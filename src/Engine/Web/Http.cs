@@ -51,7 +51,9 @@ public static class Http
         InFlight.RemoveAll(task => task.IsCompleted);
         // A headless run repeats itself only if the server meets its requests in the order they were made.
         var turn = World.Host is HeadlessHost && InFlight is [.., var last] ? last : Task.CompletedTask;
-        var cookie = cookies?.GetCookieHeader(address) ?? "";
+        // What a reply sets belongs to the store of its request, so a login that has been superseded cannot come back.
+        var store = cookies ??= new CookieContainer();
+        var cookie = store.GetCookieHeader(address);
         var exchange = turn.ContinueWith(_ => Exchange(call, address, cookie), TaskScheduler.Default).Unwrap();
         InFlight.Add(exchange);
         Background.Await(
@@ -59,7 +61,7 @@ public static class Http
             () =>
             {
                 var reply = exchange.GetAwaiter().GetResult();
-                KeepCookies(address, reply);
+                KeepCookies(store, address, reply);
                 done?.Invoke(reply);
             },
             call.IsIncidental
@@ -77,13 +79,13 @@ public static class Http
         ClearCookies();
     }
 
-    private static void KeepCookies(Uri address, HttpReply reply)
+    private static void KeepCookies(CookieContainer store, Uri address, HttpReply reply)
     {
         foreach (var header in reply.Cookies)
         {
             try
             {
-                (cookies ??= new CookieContainer()).SetCookies(address, header);
+                store.SetCookies(address, header);
             }
             catch (CookieException)
             {

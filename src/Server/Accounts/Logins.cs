@@ -47,13 +47,14 @@ internal sealed class Logins : IFeature
         var openId = call.Query(platform == PhoneAccount ? "data" : "openid");
         if (platform != Visitor && !OutsideAccounts.Proves(call, platform, openId, call.Query("token")))
             throw new Refusal("The token of this platform cannot be verified.");
-        var known = FindUser(call, platform, openId);
-        var userId = known ?? Register(call, platform, openId);
+        var userId = FindUser(call, platform, openId) ?? Register(call, platform, openId);
         if (platform != Visitor)
             OutsideAccounts.Bind(call, openId, userId);
         Sessions.Begin(call, userId);
         var created = Players.Created(call.Database, userId);
-        return new Login(userId, $"{created:D13}", $"{call.Now:D13}", IsRegister: known is null);
+        // The reply that made the account may have been lost, and with it the newcomer's reward.
+        var isNew = call.Database.Number("SELECT 1 FROM saves WHERE user_id = $1", userId) is null;
+        return new Login(userId, $"{created:D13}", $"{call.Now:D13}", isNew);
     }
 
     private static long? FindUser(Call call, string platform, string openId) =>

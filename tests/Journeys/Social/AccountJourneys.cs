@@ -160,6 +160,31 @@ public class AccountJourneys
         Assert.Equal((visitor, 777), (check.UserId, check.Stored<PlayerItemDataEntity>()!.GetItemCount(1008)));
     }
 
+    [Journey]
+    public void A_lost_reply_costs_neither_the_newcomers_reward_nor_the_login_after_a_logout(Player player)
+    {
+        using var link = new FaultyLink(player);
+        player.GoHome(coins: 1000);
+        player.CreateAccount(LoginPlatformType.FaceBook, "Marina");
+        link.Decide = line => line.Contains("st/auth?platform=1") ? Fault.Unanswered : Fault.None;
+        player.Tap("Continue");
+        player.WaitFor<FBLoginFailurePanel>();
+        link.Decide = _ => Fault.None;
+        player.Tap("STAGE_BUTTON_RETRY");
+        player.WaitFor<LocalSignInDialog>();
+        player.Tap("LOGIN");
+        player.ClaimReward();
+        player.WaitUntil(() => player.Coins == 1000 + Config.FBNewUserRewardCoinNumber);
+
+        link.Decide = _ => Fault.Lost;
+        player.TapEach("Gear", "LOGIN", "QUIT_YES");
+        player.Wait(5);
+        Assert.False(LoginManager.Instance.IsLogin);
+        link.Decide = _ => Fault.None;
+        player.WaitUntil(() => LoginManager.Instance.IsLogin);
+        Assert.Equal(LoginPlatformType.Visitors, User.LoginPlatformType);
+    }
+
     [Isolated]
     public void An_id_that_could_lead_out_of_its_folder_has_no_picture()
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Veltrane.Game.Social;
 
 namespace Veltrane.Game.Net;
 
@@ -85,7 +86,17 @@ public sealed partial class LoginManager : DravikSingletion<LoginManager>
         );
 
     public void LoginToServerPostAfterFBLogin(PlayerLogin_ReqData request) =>
-        LoginToServerPost(request, reply => PlayerLoginCallBack(reply, request.platform, bIsAfterFBLogout: true));
+        LoginToServerPost(
+            request,
+            reply =>
+            {
+                if (AccountSwitch.Instance.IsUnderWay)
+                    return;
+                PlayerLoginCallBack(reply, request.platform, bIsAfterFBLogout: true);
+                if (!IsLogin)
+                    AccountSwitch.Instance.TryAgainLater(VisitorLoginAfterFBLogout);
+            }
+        );
 
     public void PlayerLoginCallBack(PlayerLogin_ResData? reply, LoginPlatformType platform, bool bIsAfterFBLogout)
     {

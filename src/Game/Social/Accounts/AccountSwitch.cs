@@ -14,6 +14,8 @@ public sealed class AccountSwitch : HolmarSingleton<AccountSwitch>
 
     private static LoginManager Login => LoginManager.Instance;
 
+    public bool IsUnderWay => previous != null;
+
     public void Begin()
     {
         CancelCalls();
@@ -66,6 +68,17 @@ public sealed class AccountSwitch : HolmarSingleton<AccountSwitch>
         LogInAgain(login ?? PlayerLogin_ReqData.For(LoginPlatformType.Visitors));
     }
 
+    /// <summary>Repeats a login that has failed, unless another has succeeded or the player connects an account first.</summary>
+    internal void TryAgainLater(Action logIn) =>
+        CallAfter(
+            SecondsBetweenLogins,
+            () =>
+            {
+                if (!Login.IsLogin)
+                    logIn();
+            }
+        );
+
     /// <summary>Quitting writes the save, which must not name an account whose progress has not been chosen.</summary>
     protected override void OnQuit()
     {
@@ -80,11 +93,11 @@ public sealed class AccountSwitch : HolmarSingleton<AccountSwitch>
             request,
             reply =>
             {
-                if (previous != null || Login.IsLogin)
+                if (IsUnderWay || Login.IsLogin)
                     return;
                 if (reply is not { data: not null } || !reply.IsSus())
                 {
-                    CallAfter(SecondsBetweenLogins, () => LogInAgain(request));
+                    TryAgainLater(() => LogInAgain(request));
                     return;
                 }
                 Login.Connect(reply, request.platform);
