@@ -43,22 +43,16 @@ public sealed class GameFSM_LobbyFinish : StateBehaviour
     {
         // After a lost first level its HUD is still up, and a second one would be refused.
         EventListenerManager.Trigger(EGameEvet.ClearLastUI, this);
-        CloseStartupPanel();
         GameDataCenter.GameStageLevelID = 1;
         GameDataCenter.GameMode = EGameMode.Normal;
         GameDataCenter.CurGameMode!.EnterBattle();
     }
 
-    private static void CloseStartupPanel()
-    {
-        if (pkUILoadingPanel.Exists)
-            pkUILoadingPanel.Instance.ClosePanel();
-    }
-
     private void ShowHomeAndMap()
     {
         EventListenerManager.Trigger(EGameEvet.ClearLastUI, this);
-        CloseStartupPanel();
+        if (pkUILoadingPanel.Exists)
+            pkUILoadingPanel.Instance.ClosePanel();
         UIManager.Instance.AddUI(nameof(pkUIHomePanel), HomeLoaded);
     }
 

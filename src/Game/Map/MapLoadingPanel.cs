@@ -48,5 +48,13 @@ public sealed class MapLoadingPanel : Singleton<MapLoadingPanel>
                 Piece.Sailboat.Build(0).At(0, -60).Scaled(1.5f),
                 Kit.Text("MAP_SETTING_SAIL", TextLook.Outlined.Sized(36)).At(0, -140)
             )
-            .With(new Canvas { OwnSorting = true, SortOrder = MainScene.CurtainOrder }, new MapLoadingPanel());
+            .With(
+                new Canvas
+                {
+                    OwnSorting = true,
+                    SortOrder = MainScene.CurtainOrder,
+                    AppearsAtOnce = true,
+                },
+                new MapLoadingPanel()
+            );
 }

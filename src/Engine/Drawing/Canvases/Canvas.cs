@@ -44,6 +44,9 @@ public sealed class Canvas : Component, ISortable
     /// <summary>Screen pixels to a unit of the root canvas.</summary>
     public float ScaleFactor => Root.Get<CanvasScaler>()?.ScaleFactor ?? 1;
 
+    /// <summary>Lets a panel that hides a change of scene appear before all of its pictures are ready.</summary>
+    public bool AppearsAtOnce { get; set; }
+
     /// <summary>See <see cref="Entrances"/>.</summary>
     internal bool HasAppeared { get; set; }
 

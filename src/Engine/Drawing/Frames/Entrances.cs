@@ -27,7 +27,7 @@ internal static class Entrances
         var deadline = Stopwatch.GetTimestamp() + Stopwatch.Frequency * MillisecondsPerFrame / 1000;
         foreach (var (visual, _, transform) in inSight)
         {
-            if (isScreenEmpty || visual.Entry.Scope.Panel is not { HasAppeared: false } panel)
+            if (isScreenEmpty || visual.Entry.Scope.Panel is not { HasAppeared: false, AppearsAtOnce: false } panel)
                 continue;
             var isReady = IsReady(visual, deadline);
             if (isReady && visual.IsUnpainted)

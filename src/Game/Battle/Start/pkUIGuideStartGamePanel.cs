@@ -25,7 +25,7 @@ public sealed class pkUIGuideStartGamePanel : LevelStartPanel
     private static Node Build() =>
         Kit.Panel<pkUIGuideStartGamePanel>(panel =>
             panel.Frame(
-                [Kit.Picture("Loading/CardFan", 300, 160), Kit.Heading("START_GOAL").Sized(ContentWidth, 44)],
+                [Kit.Picture("Loading/CardFan", 300, 180), Kit.Heading("START_GOAL").Sized(ContentWidth, 44)],
                 Kit.Primary("STAGE_START_BUTTON", panel.OnStartGame, Kit.BigButton)
             )
         );

@@ -78,7 +78,12 @@ public sealed partial class pkUILoadingPanel : Singleton<pkUILoadingPanel>, IUpd
         Instance = null!;
     }
 
-    protected override void OnEnable() => this.Listen(EGameEvet.LoadAllOnlineDataOver, CheckLoadingState);
+    protected override void OnEnable()
+    {
+        this.Listen(EGameEvet.LoadAllOnlineDataOver, CheckLoadingState);
+        // A new player goes straight into the first level, whose backdrop is up by then.
+        this.Listen(EGameEvet.EnterBattleUI, (_, _) => ClosePanel());
+    }
 
     private static void ReportStart()
     {

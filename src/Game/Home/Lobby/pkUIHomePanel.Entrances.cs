@@ -155,7 +155,7 @@ public sealed partial class pkUIHomePanel
         HomeEntrance
             .Button("StartGamePanel/VideoTicket", "HOME_VIDEO", MotivationalVideoEntrance, Tone.Green)
             .AddChildren(Kit.RedDot().At(Edge.TopRight, -22, -16).Into(out motivationalVideoRedTip))
-            .Leading("UIMotivationalVideo");
+            .Leading("UIMotivationalVideo", () => IsOpen(FunctionOpenID.MotivationalVideo));
 
     private Node Wheel() =>
         HomeEntrance.Button("Map/Wheel", "HOME_WHEEL", TurntableEntrance).Hidden().Into(out wheelEntrance);

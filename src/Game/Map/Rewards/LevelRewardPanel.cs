@@ -12,7 +12,7 @@ public sealed class LevelRewardPanel : UiWindow
     private Label TipText = null!;
     private Node ItemNode = null!;
     private ParamInfo? _paramInfo;
-    private bool isCollecting;
+    private Button Collect = null!;
 
     private List<GeneralItemData> Rewards => _paramInfo?.Reward ?? [];
 
@@ -20,7 +20,8 @@ public sealed class LevelRewardPanel : UiWindow
     {
         ShowWindow(true);
         RewardItems.Clear();
-        (_paramInfo, isCollecting) = (param.FirstOrDefault() as ParamInfo, false);
+        _paramInfo = param.FirstOrDefault() as ParamInfo;
+        Collect.Interactable = true;
         TipText.Text = _paramInfo?.DecTip ?? "";
         foreach (var (index, reward) in Rewards.Index())
             UIManager.Instance.AddUI(CellTemplate, ItemNode, Node, UiType.Cell, (cell, _) => Fill(cell, index, reward));
@@ -28,10 +29,10 @@ public sealed class LevelRewardPanel : UiWindow
 
     public void OnBtnOK()
     {
-        if (isCollecting)
+        if (!Collect.Interactable)
             return;
 
-        isCollecting = true;
+        Collect.Interactable = false;
         var owed = OwedRewards.Owe(Rewards);
         _paramInfo?.Paid?.Invoke();
         Node.Require<UiObject>().Removed += () => owed.Items.ToList().ForEach(reward => Credit(owed, reward));
@@ -69,7 +70,7 @@ public sealed class LevelRewardPanel : UiWindow
                         Kit.Rays(420).At(0, -20),
                         Kit.Value("", TextLook.Heading, 600).Into(out panel.TipText),
                         Kit.Row(24).Into(out panel.ItemNode),
-                        Kit.Footer(Kit.Primary("MAP_COLLECT", panel.OnBtnOK).Part("Collect")),
+                        Kit.Footer(Kit.Primary("MAP_COLLECT", panel.OnBtnOK).Part("Collect").Into(out panel.Collect)),
                     ],
                     ribbon: Tone.Gold
                 ),

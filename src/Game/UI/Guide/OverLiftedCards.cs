@@ -5,13 +5,13 @@ public sealed class OverLiftedCards : Component
 {
     private const int AboveEveryCard = 30300;
 
-    protected override void OnStart()
+    // The map lifts nothing, and there a curtain must cover the hand.
+    protected override void OnEnable()
     {
+        var isInLevel = UIManager.Instance.CurrentScene == UIManager.Instance.BattleScene;
         var canvas = Node.GetOrAdd<Canvas>();
-        (canvas.Camera, canvas.OwnSorting, canvas.SortOrder) = (
-            CameraManager.Instance.GuideCamera,
-            true,
-            AboveEveryCard
-        );
+        canvas.Camera = isInLevel ? CameraManager.Instance.GuideCamera : null;
+        canvas.SortOrder = AboveEveryCard;
+        canvas.OwnSorting = isInLevel;
     }
 }
