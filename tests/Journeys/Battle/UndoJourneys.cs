@@ -26,6 +26,25 @@ public class UndoJourneys
     }
 
     [Journey]
+    public void A_draw_takes_the_top_card_also_when_the_old_one_leaves_in_that_very_step(Player player)
+    {
+        player.StartLevel(field: "8H+KangarooGiftCard KC", pile: "7C 2D 3D");
+        var start = BoardPicture.Of(player);
+        for (var steps = 30; steps < 45; steps++)
+        {
+            player.Merge("8H");
+            BattleCenter.UndoStep();
+            player.Step(steps);
+            player.TapNow(BattleCenter.CurDealCard!);
+            player.WaitForRest();
+
+            while (BattleUndoManager.Instance.UndoStack.Count > 0)
+                player.UndoForFree();
+            Assert.Equal(start, BoardPicture.Of(player));
+        }
+    }
+
+    [Journey]
     public void A_joker_fits_anything_and_its_undo_gives_the_price_back(Player player)
     {
         player.StartLevel(field: "2H KS", pile: "7C");

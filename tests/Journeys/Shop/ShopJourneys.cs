@@ -86,8 +86,9 @@ public class ShopJourneys
     public void A_player_short_of_coins_buys_some_in_the_level_and_plays_on(Player player)
     {
         player.StartLevel(field: "8H 9S 2D", pile: "7C 4D");
-        // While the helpers' offer is frozen, the shop opens in its place.
-        GameActivityController.CloseItemActivity((int)ItemActivityType.PACK_OF_PROPS, CloseType.TimeOver);
+        // The helpers' offer has run out since the player left the map, so the shop opens in its place.
+        GameActivityController.OpenActivity((int)ItemActivityType.PACK_OF_PROPS, isOpen: false, isTop: false);
+        player.Host.SkipTime(TimeSpan.FromHours(1));
         PlayerItemManager.ResetItemCount(commonRewardType.coin, 0);
         AdShowC.SetRows([]);
 

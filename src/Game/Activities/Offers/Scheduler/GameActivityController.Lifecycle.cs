@@ -19,8 +19,14 @@ public sealed partial class GameActivityController
             || !CheckBuyCount(activityid)
         )
             return false;
-        if (GetActivityInfo(activityid) != null)
-            return KindOf(row) == ActivityType.Type4;
+        if (GetActivityInfo(activityid) is { } open)
+        {
+            if (KindOf(row) != ActivityType.Type4 || !IsEndTime(open))
+                return KindOf(row) == ActivityType.Type4;
+
+            // The map sweeps such offers up, but a player can go from level to level for longer than they last.
+            CloseItemActivity(activityid, CloseType.TimeOver);
+        }
         if (GetCloseActivityInfo(activityid) is not { } closed)
             return true;
 

@@ -8,8 +8,17 @@ public abstract class DrawState(float flightTime) : CardState
 {
     public override Clip Clip => CardClips.Draw;
 
-    protected override void Enter()
+    protected sealed override void Enter()
     {
+        // An effect may have changed the pile since the tap, which was in this same step.
+        if (BattleCenter.CurDealCard != Card)
+        {
+            Card.ChangeFsmState(ECardAnimationType.Idel);
+            if (BattleCenter.CurDealCard is { IsAtRest: true })
+                BattleCenter.DealCardFlopPre(Card.IsAutoDealFop);
+            return;
+        }
+
         GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.BattleDeal);
         BattleCenter.DealCardFlop();
 
@@ -27,7 +36,10 @@ public abstract class DrawState(float flightTime) : CardState
         Card.Node.MoveTo(Card.MoveToPos.XY(), flightTime).Eased(Ease.OutQuint).OnComplete(Rest);
         DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyte18, 0, 1);
         AudioManager.PlaySound("seFlop");
+        OnDrawn();
     }
+
+    protected abstract void OnDrawn();
 
     protected override void Exit()
     {
@@ -47,9 +59,8 @@ public sealed class CardFsm_DealFlop() : DrawState(0.4f)
 {
     public override bool EndsWithClip => true;
 
-    protected override void Enter()
+    protected override void OnDrawn()
     {
-        base.Enter();
         if (Card.StageCardDataBase?.CardBackId == ECardBackID.ContinuousWin)
             BoardEffects.Play(BoardEffects.StreakCardTurn, Card.Node.Position);
     }
@@ -59,9 +70,8 @@ public sealed class CardFsm_DealFlop() : DrawState(0.4f)
 [CardState(ECardAnimationType.DealShowToRecycle)]
 public sealed class CardFsm_DealShowToRecycle() : DrawState(0.5f)
 {
-    protected override void Enter()
+    protected override void OnDrawn()
     {
-        base.Enter();
         if (Card is SkillTemplate skill)
             SkillManager.RecycleAddSkill(skill);
     }
