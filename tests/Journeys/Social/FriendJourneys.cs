@@ -99,6 +99,27 @@ public class FriendJourneys
     }
 
     [Journey]
+    public void An_accepted_request_shows_as_a_friend_even_if_the_answer_is_lost(Player player)
+    {
+        using var link = new FaultyLink(player);
+        player.GoHome();
+        using var bob = player.OtherDevice().Join("Bob");
+        Assert.True(bob.Does("POST", "st/add/friends", new { invitee_id = Player.UserId }));
+        player.TapEach("HOME_FRIENDS", "Refresh", "FRIEND_TAB_REQUESTS");
+        link.Decide = line => line.StartsWith("PUT") ? Fault.Unanswered : Fault.None;
+
+        player.Tap(
+            World
+                .FindAll<MessageFriendItem>()
+                .Single(row => row.info.friend_id == bob.UserId)
+                .Node.Child("FRIEND_ACCEPT")
+        );
+        player.WaitUntil(() => Service.AddFriends.friends.All(entry => entry.friend_id != bob.UserId));
+
+        Assert.Contains(Service.MyFriends.friends, friend => friend.friend_id == bob.UserId);
+    }
+
+    [Journey]
     public void A_new_player_with_an_invitation_appears_in_the_inviters_list(Player player)
     {
         using var ann = player.OtherDevice();

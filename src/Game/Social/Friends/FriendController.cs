@@ -182,7 +182,7 @@ public sealed class FriendController : DravikSingletion<FriendController>
             GET
         );
 
-    private static void Send(ENetProType kind, HttpRequestFormat method, HttpReqDataBase request, Action<bool>? done)
+    private void Send(ENetProType kind, HttpRequestFormat method, HttpReqDataBase request, Action<bool>? done)
     {
         // The request layer would drop it without an answer.
         if (!LoginManager.Instance.IsLogin)
@@ -191,7 +191,14 @@ public sealed class FriendController : DravikSingletion<FriendController>
             NetHttpManager.RequestNew<HttpResDataBase>(
                 kind,
                 request,
-                reply => done?.Invoke(reply?.IsSus() == true),
+                reply =>
+                {
+                    var isDone = reply?.IsSus() == true;
+                    done?.Invoke(isDone);
+                    // The server may have done it all the same, and only its reply been lost.
+                    if (!isDone)
+                        GetFriendRequest();
+                },
                 method
             );
     }
