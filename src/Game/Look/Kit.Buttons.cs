@@ -77,7 +77,7 @@ public static partial class Kit
     public static Node Tappable(Node face, Action? onClick = null) =>
         Pressable(face, new Button(onClick), new ButtonLook(face));
 
-    /// <summary>Makes the words of a text button shrink before the button grows past a width.</summary>
+    /// <summary>Gives the words of a text button all of a width, and makes them shrink before the button grows past it.</summary>
     internal static void LimitButtonWidth(Node button, float width)
     {
         if (button.Find("Face/Line") is not { } line)
@@ -87,7 +87,7 @@ public static partial class Kit
         var icons = line.Children.Where(child => child.Get<Label>() == null).Sum(icon => icon.Size.X);
         var room = width - row.Padding.Total.X - icons - row.Spacing * (line.Children.Count - 1);
         foreach (var text in texts)
-            text.MaxWidth = Math.Min(text.MaxWidth, room / texts.Count);
+            text.MaxWidth = room / texts.Count;
     }
 
     private static Node GlyphButton(string shape, string sprite, Action? onClick, Tone tone, float size)

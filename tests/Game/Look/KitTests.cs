@@ -24,6 +24,15 @@ public class KitTests : CanvasTest
     }
 
     [Isolated]
+    public void Words_that_nearly_fit_a_widened_button_shrink_a_little_and_stay_on_one_line()
+    {
+        Stage.AddChildren(Kit.Secondary("Pièces gratuites", size: Kit.SmallButton).Wide(230).Into(out Label label));
+        Step();
+
+        Assert.InRange(label.ShownFontSize, label.FontSize * 0.75f, label.FontSize);
+    }
+
+    [Isolated]
     public void A_keyed_text_is_written_again_with_its_arguments_when_the_language_changes()
     {
         Stage.AddChildren(Kit.Value().Into(out Label label));
