@@ -140,14 +140,14 @@ public sealed class GameServerTests : IDisposable
         using var ann = new HttpClient();
         await LogIn(ann, "ann");
         List<string> fetched = [];
-        foreach (var daysLater in (int[])[0, 1, 0, 6, 1])
+        foreach (var daysLater in (int[])[0, 1, 0, 6, 1, -400])
         {
             now = now.AddDays(daysLater);
             var coupon = (await Send(ann, "st/user/coupon/discount"))["data"];
             fetched.Add($"{coupon?["coupon_discount"]}/{coupon?["is_pull"]}");
         }
 
-        Assert.Equal(["/", "1/0", "1/1", "1/1", "2/0"], fetched);
+        Assert.Equal(["/", "1/0", "1/1", "1/1", "2/0", "3/0"], fetched);
     }
 
     [Theory]

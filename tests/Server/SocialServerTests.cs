@@ -72,6 +72,19 @@ public sealed class SocialServerTests : IDisposable
     }
 
     [Fact]
+    public void Gifts_go_on_after_the_clock_was_a_year_ahead()
+    {
+        Ask(ann, bob);
+        Ask(bob, ann);
+        foreach (var years in (int[])[1, -1])
+        {
+            now = now.AddYears(years);
+            Assert.True(Give(ann, bob.UserId));
+            Assert.Single(bob.List(Gifts).friends, gift => gift.is_system == 1);
+        }
+    }
+
+    [Fact]
     public void Each_newcomer_brings_one_reward_and_five_can_be_collected_a_day()
     {
         foreach (var newcomer in Enumerable.Range(0, 6).Select(_ => Join("")))

@@ -41,7 +41,8 @@ internal sealed class Coupons : IFeature
         var (database, user) = (call.Database, call.UserId);
         database.Execute("INSERT OR IGNORE INTO coupons VALUES ($1, 0, $2)", user, call.Now + FirstAfter);
         var granted = database.Execute(
-            "UPDATE coupons SET given = given + 1, due_at = $1 WHERE user_id = $2 AND due_at <= $3",
+            // One that is due after the next has been put off by a clock that was ahead.
+            "UPDATE coupons SET given = given + 1, due_at = $1 WHERE user_id = $2 AND (due_at <= $3 OR due_at > $1)",
             call.Now + NextAfter,
             user,
             call.Now

@@ -1,6 +1,8 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.PiggyBank;
+using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
+using Veltrane.Game.Shop;
 using static Veltrane.Game.Activities.EActivityState;
 
 namespace Veltrane.Tests.Journeys.Activities;
@@ -31,6 +33,24 @@ public class CalendarJourneys
 
         player.WaitUntil(() => HasEntrance, seconds: 3.2f);
         StorageCoinMangr.entity.StorageCoinCount = 777;
+    }
+
+    [Journey]
+    public void A_run_that_opens_over_another_window_is_announced_once_that_has_gone(Player player)
+    {
+        const int guide = 134;
+        player.Schedule(Id);
+        player.GoHome(level: 29, prepare: () => (Row.openParam, Row.guidId) = ("30", guide));
+        player.Tap("HOME_SHOP");
+        player.WaitFor<ShopPanel>();
+
+        MapDataEntity.Current.LevelID = 30;
+        player.WaitUntil(() => HasEntrance, seconds: 3.2f);
+        player.Wait(2);
+        Assert.Equal((true, false), (player.IsActive<ShopPanel>(), player.IsGuided));
+
+        player.Tap("Close");
+        player.WaitForGuide((EGuideID)guide);
     }
 
     [Journey]

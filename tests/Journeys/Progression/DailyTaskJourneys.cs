@@ -53,11 +53,11 @@ public class DailyTaskJourneys
         var badge = player.WaitFor<BtnDailyTask>().Node.GetInChildren<CountBadge>(includeInactive: true)!;
         Assert.Equal((coins + 400, 1), (player.Coins, badge.Count));
 
-        player.Wait(1);
+        Record.GetTaskInfoData(EightyRed)!.finishCount = 80;
         player.PassTime(TimeSpan.FromDays(1));
-        player.Tap("REWARD_CLAIM");
-        player.Wait(2);
-        Assert.Equal((coins + 400, 3, 0), (player.Coins, Record.GetUnFinishTaskCount(), badge.Count));
+        Assert.Equal((3, 0), (Record.GetUnFinishTaskCount(), badge.Count));
+        var notes = World.FindAll<DailyTaskItem>();
+        Assert.Equal((3, false), (notes.Count, notes.Any(note => note.IsFinish() || note.IsOutdated)));
     }
 
     [Journey]

@@ -60,6 +60,28 @@ public class SignInJourneys
         player.WaitFor<DailySignInPanel>();
     }
 
+    /// <summary>The second launch is later on the day that began in the first.</summary>
+    [Journey(Launches = 2, MinutesBetweenLaunches = 24 * 60)]
+    public void A_day_that_begins_in_the_open_game_brings_its_gift_once(Player player)
+    {
+        Player.AllowProgressionPopups();
+        player.GoHome(13, prepare: () => PlayerDataEntity.Current.LocalLoginCount += 2);
+        if (player.Launch == 2)
+        {
+            Assert.False(Week.IsDue);
+            return;
+        }
+        Week.IsDue = false;
+
+        player.PassTime(TimeSpan.FromHours(14));
+        player.WinNextLevel();
+        player.LeaveResult();
+
+        player.WaitFor<DailySignInPanel>();
+        player.Tap("REWARD_CLAIM");
+        player.ClaimReward();
+    }
+
     [Journey]
     public void A_vip_gets_coins_even_on_a_day_without_any(Player player)
     {

@@ -112,7 +112,7 @@ public sealed partial class GameActivitySystemManager
 
     private static bool IsCoolingDown(Dictionary<int, DateTime> stamps, BaseGameActivitySystem system) =>
         stamps.TryGetValue(system.ActivityId, out var shown)
-        && (NetTimeTool.Instance.GetNetTime() - shown).TotalSeconds < ConstConfig.mData.popupCDtime;
+        && (NetTimeTool.Instance.GetNetTime() - shown).Duration().TotalSeconds < ConstConfig.mData.popupCDtime;
 
     private static void Queue(int window, BaseGameActivitySystem system)
     {

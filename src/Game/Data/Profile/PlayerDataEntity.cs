@@ -45,6 +45,8 @@ public partial class PlayerDataEntity() : BaseEntity<PlayerDataEntity>(GameInter
         SetChange();
     }
 
+    public override void CrossDayLocal() => LoginManager.CheckLocalDay();
+
     public void ClearStarRankBoxs() => StarRankBoxs = [];
 
     public void ClearGemRankBoxs() => GemRankBoxs = [];

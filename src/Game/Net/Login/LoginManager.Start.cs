@@ -23,6 +23,8 @@ public sealed partial class LoginManager
             DebugEx.Log("loginData is Null");
         loginData = null;
 
+        // From its first use on it looks, on every arrival home, for a gift that may be due since an earlier run.
+        _ = DailySignInMangr.Instance;
         CheckLocalDay();
         CountLocalLogin();
         DailyTasksMangr.NewDayLogic();
@@ -59,10 +61,9 @@ public sealed partial class LoginManager
         }
     }
 
-    private static void CheckLocalDay()
+    /// <summary>Begins the player's day, once: at its first login, or at midnight in a game that is left open.</summary>
+    public static void CheckLocalDay()
     {
-        // From its first use on it looks, on every arrival home, for a gift that may be due since an earlier run.
-        var signIn = DailySignInMangr.Instance;
         var now = NetTimeTool.Instance.GetLocalNetTime();
         var before = NetTimeTool.ConvertToLocalDateTime(Player.LocalLoginTime);
         if (NetTimeTool.isSameDay(now, before))
@@ -71,11 +72,12 @@ public sealed partial class LoginManager
         {
             if ((now - before).Days > 1)
                 DailySignInDataEntity.Current.ResetDailySignInData();
-            signIn.isOpenSignIn = true;
+            DailySignInDataEntity.Current.IsDue = true;
         }
         GameActivityController.CleanCloseActivityList();
         GameActivityController.ChageBigDayCount();
         Player.OpenUserInfoCount = 0;
+        Player.LocalLoginTime = NetTimeTool.Instance.GetUTCTimeStamp();
     }
 
     private static void CountLocalLogin()

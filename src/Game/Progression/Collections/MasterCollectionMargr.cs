@@ -36,7 +36,15 @@ public sealed class MasterCollectionMargr : HolmarSingleton<MasterCollectionMarg
 
     private static DateTime Now => NetTimeTool.Instance.GetLocalNetTime();
 
-    private static TimeSpan TimeLeft => Entity.StartCollectionTime.AddHours(ConstConfig.mData.collectorTaskTime) - Now;
+    private static TimeSpan Length => TimeSpan.FromHours(ConstConfig.mData.collectorTaskTime);
+
+    private static TimeSpan TimeLeft =>
+        Cooldown.Left(
+            Entity.StartCollectionTime + Length,
+            Now,
+            Length,
+            end => Entity.StartCollectionTime = end - Length
+        );
 
     public static string GetEndTimeStr() => CountdownLabel.Precise(TimeLeft);
 

@@ -64,8 +64,17 @@ public sealed class GameCouponMangr : HolmarSingleton<GameCouponMangr>
             RemoveCoupon(coupon);
     }
 
-    private static bool IsOver(CouponDataInfo coupon) =>
-        coupon.EndTime < Now || GameCouponC.GetDataByID(coupon.CouponId) == null;
+    private static bool IsOver(CouponDataInfo coupon)
+    {
+        return GameCouponC.GetDataByID(coupon.CouponId) is not { } row
+            || Cooldown.Left(coupon.EndTime, Now, TimeSpan.FromMinutes(row.time), EndAt) < TimeSpan.Zero;
+
+        void EndAt(DateTime end)
+        {
+            coupon.EndTime = end;
+            GameCouponDataEntiy.Current.SetChange();
+        }
+    }
 
     private static string TimeLeft(CouponDataInfo? coupon)
     {

@@ -6,6 +6,8 @@ public sealed class ShopGiftPacksFromItem : ShopOfferRow
     private const string WeeklyTag = "img_shop_week";
     private const int SmallCells = 3;
 
+    private static readonly TimeSpan Week = TimeSpan.FromDays(7);
+
     private readonly List<ShopItem> shopItems = [];
     private Label Name = null!,
         OpenTime = null!;
@@ -18,7 +20,8 @@ public sealed class ShopGiftPacksFromItem : ShopOfferRow
             return null;
         var daysSinceMonday = (bought.DayOfWeek - DayOfWeek.Monday + 7) % 7;
         var left = bought.Date.AddDays(7 - daysSinceMonday) - NetTimeTool.Instance.GetNetTime();
-        return left > TimeSpan.Zero ? left.ToString(@"d\d\ hh\:mm\:ss") : null;
+        // More than a week is left only when the clock has been set back since.
+        return left > TimeSpan.Zero && left <= Week ? left.ToString(@"d\d\ hh\:mm\:ss") : null;
     }
 
     public override void Init(FShopData? d, bool showVipBonus)

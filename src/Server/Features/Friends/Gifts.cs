@@ -19,9 +19,10 @@ internal sealed class Gifts : IFeature
     public static List<long> GivenToday(Call call) =>
         call.Database.Query(
             row => row.GetInt64(0),
-            "SELECT recipient FROM gifts WHERE sender = $1 AND sent_at >= $2",
+            "SELECT recipient FROM gifts WHERE sender = $1 AND sent_at BETWEEN $2 AND $3",
             call.UserId,
-            PlayerDays.StartOfToday(call)
+            PlayerDays.StartOfToday(call),
+            call.Now
         );
 
     public void Map(Router routes)
@@ -34,8 +35,9 @@ internal sealed class Gifts : IFeature
     private static FriendList Waiting(Call call)
     {
         const string fromMermaid =
-            "SELECT 1 FROM gifts WHERE sender = $1 AND recipient = $2 AND (sent_at >= $3 OR NOT is_collected)";
-        if (call.Database.Number(fromMermaid, FriendEntry.Mermaid, call.UserId, PlayerDays.StartOfToday(call)) == null)
+            "SELECT 1 FROM gifts WHERE sender = $1 AND recipient = $2 AND sent_at <= $3 AND (sent_at >= $4 OR NOT is_collected)";
+        var today = PlayerDays.StartOfToday(call);
+        if (call.Database.Number(fromMermaid, FriendEntry.Mermaid, call.UserId, call.Now, today) == null)
             Post(call, FriendEntry.Mermaid, call.UserId, call.Now);
 
         const string sql =

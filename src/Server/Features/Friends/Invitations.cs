@@ -59,9 +59,10 @@ internal sealed class Invitations : IFeature
 
     private static long CollectedToday(Call call) =>
         call.Database.Number(
-            "SELECT count(*) FROM invitations WHERE inviter = $1 AND collected_at >= $2",
+            "SELECT count(*) FROM invitations WHERE inviter = $1 AND collected_at BETWEEN $2 AND $3",
             call.UserId,
-            PlayerDays.StartOfToday(call)
+            PlayerDays.StartOfToday(call),
+            call.Now
         ) ?? 0;
 
     private sealed record Request(long InviterId, long InviteId);

@@ -2,7 +2,8 @@ namespace Veltrane.Server.Features;
 
 /// <summary>
 /// When each player's day begins, for the daily limits. The game reports its local midnight, which is taken only while
-/// the player has done nothing limited for a whole day, so that moving it brings no second allowance.
+/// the player has done nothing limited for a whole day, so that moving it brings no second allowance. What is dated later
+/// than now was done before the clock was set back, and counts for no day.
 /// </summary>
 internal static class PlayerDays
 {

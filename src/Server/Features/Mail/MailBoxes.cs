@@ -113,7 +113,10 @@ internal sealed class MailBoxes : IFeature
             });
 
     private static long Joined(Call call) =>
-        Players.Created(call.Database, call.UserId).GetValueOrDefault() / TimeSpan.MillisecondsPerSecond;
+        Math.Min(
+            Players.Created(call.Database, call.UserId).GetValueOrDefault() / TimeSpan.MillisecondsPerSecond,
+            call.Seconds
+        );
 
     private sealed record Claimed(long Id);
 

@@ -29,7 +29,7 @@ public abstract class UIBaseGameActivityEntranceBtn : BaseUI
         mIcon.Show(ActivitySystem.Theme.Icon);
         ActivitySystem.HomeEntranceShow();
         if (ActivitySystem.CheckOpen() && GameDataCenter.GameMode == EGameMode.Normal)
-            Guide((EGuideID)ActivitySystem.FGameActivityData.guidId);
+            StartRoutine(GuideWhenFree((EGuideID)ActivitySystem.FGameActivityData.guidId));
         ActivitySystem.RRefreshRed += RefreshRed;
         RefreshRed();
     }
@@ -48,6 +48,15 @@ public abstract class UIBaseGameActivityEntranceBtn : BaseUI
     /// <summary>Keeps the column visible, with this button in view, or lets it fade again.</summary>
     protected void HoldColumn(bool isHeld) =>
         EventListenerManager.Trigger(EGameEvet.ActiivtyScrollview, Node, new EventBool(isHeld));
+
+    /// <summary>A run can open at any time, and its guide would close the game or the window that the player is in.</summary>
+    private IEnumerable<Wait> GuideWhenFree(EGuideID guide)
+    {
+        while (UIManager.Instance.CurTopUICount > 0 || OpenPanelMangr.IsShowingReward)
+            yield return Wait.Frame;
+        if (ActivitySystem?.CheckOpen() == true)
+            Guide(guide);
+    }
 
     private void Guide(EGuideID guide) =>
         NoviceGuideManager

@@ -142,5 +142,14 @@ public sealed partial class GameActivityController : HolmarSingleton<GameActivit
             PlayerBuyMangr.buyData.FinishActivityBuyIds.ContainsKey(id.Value) || PlayerBuyMangr.IsAwaited(id.Value)
         );
 
-    private static DateTime EndOf(OpenActivityInfo info, FGameActivityInfo row) => info.openTime.AddMinutes(row.time);
+    private static DateTime EndOf(OpenActivityInfo info, FGameActivityInfo row)
+    {
+        // No offer outlasts its time because the clock has been set back since it opened.
+        if (info.openTime > NowTime)
+        {
+            info.openTime = NowTime;
+            entity.SetChange();
+        }
+        return info.openTime.AddMinutes(row.time);
+    }
 }

@@ -23,8 +23,10 @@ public sealed class DailyTaskItem : Component
 
     private int GoldCount => InfoData.glodCount != 0 ? InfoData.glodCount : taskData.Reward[0].count;
 
-    /// <summary>A note keeps its task past midnight, when that is no longer one of the day's.</summary>
-    private bool CanClaim => InfoData.IsClaimable() && DailyTasksMangr.tasksData.TasksInfo.Contains(InfoData);
+    /// <summary>Whether the task on show is no longer one of the day's.</summary>
+    public bool IsOutdated => Node.Active && !DailyTasksMangr.tasksData.TasksInfo.Contains(InfoData);
+
+    private bool CanClaim => InfoData.IsClaimable() && !IsOutdated;
 
     public static Node Build()
     {

@@ -61,7 +61,13 @@ public sealed class pkUIDailyTaskPanel : UiWindow
     private static void Swell(Node note, float delay, float peak, float rise, float fall) =>
         Tween.Sequence().Wait(delay).Then(note.ScaleTo(peak, rise)).Then(note.ScaleTo(1, fall));
 
-    private void SetResetTime() => ResetTime.Text = DailyTasksMangr.GetResetTaskTime().dayTime;
+    /// <summary>At midnight the board gets the new day's notes.</summary>
+    private void SetResetTime()
+    {
+        ResetTime.Text = DailyTasksMangr.GetResetTaskTime().dayTime;
+        if (TaskItems.Exists(item => item.IsOutdated))
+            TaskItems.ForEach(item => item.RestInit());
+    }
 
     private void HandOver()
     {

@@ -1,0 +1,37 @@
+using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Progression.Collections;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Tests.Journeys.Endurance;
+
+/// <summary>A player whose clock was a year ahead for a while.</summary>
+public sealed class ClockSetBackJourneys
+{
+    private const int LimitedOffer = 551;
+
+    [Journey(Launches = 2, MinutesBetweenLaunches = -365 * 24 * 60)]
+    public void What_began_in_the_future_ends_in_its_time(Player player)
+    {
+        const int weeklyPack = 100;
+        player.GoHome(36);
+        var coupons = GameCouponMangr.Instance;
+        if (player.Launch == 1)
+        {
+            Player.GiveCollection(EPokerSuit.Hearts, count: 5);
+            GameActivityController.OpenActivity(LimitedOffer, isOpen: false, isTop: false);
+            coupons.SetCouponCoinfig(1, ECouponType.ShopCoupon);
+            PlayerBuyMangr.AddFinishActivityBuyId(weeklyPack);
+            Assert.NotNull(ShopGiftPacksFromItem.IsOpen(weeklyPack));
+            return;
+        }
+
+        Assert.Null(ShopGiftPacksFromItem.IsOpen(weeklyPack));
+        Assert.InRange(GameActivityController.GetTimeLeft(LimitedOffer), TimeSpan.FromHours(5), TimeSpan.FromHours(6));
+        Assert.Equal(5, MasterCollectionMargr.Entity.CollectionCount);
+
+        player.PassTime(TimeSpan.FromHours(ConstConfig.mData.collectorTaskTime));
+        Assert.Null(coupons.GetCouponDataInfo(ECouponType.ShopCoupon));
+        Assert.Equal(0, MasterCollectionMargr.Entity.CollectionCount);
+    }
+}
