@@ -43,6 +43,7 @@ public class BalloonJourneys
         player.WaitUntilGone<UIBalloonTip>();
         Assert.Equal(2, booth.Activity.Tokens);
 
+        Player.LineUpBalloons(0, default);
         for (var press = 0; press < 2; press++)
         {
             player.ThrowCardAt(hand.ToWorld(new Vector3(0, -30, 0)));
