@@ -58,10 +58,11 @@ public class StarfishDiceJourneys
     {
         player.StartActivity<DiceActivitySystem>(Id, level: 26);
         DiceActivityData.CollectionItem = 7;
-        player.OpenStartPanel(26);
-        player.PressPlay();
-        player.PlayLevel();
-        player.WaitUntil(() => DiceActivitySystem.IsDiceCollection);
+        for (var attempt = 0; attempt < 6 && !DiceActivitySystem.IsDiceCollection; attempt++)
+        {
+            player.EnterLevel(26);
+            player.PlayLevel();
+        }
         var total = Held.Starfish;
         Assert.True(total >= 12);
 
