@@ -15,6 +15,7 @@ public sealed class GuideFinger : Component
             (EGameEvet.OperatinUndoStart, OnAction),
             (EGameEvet.DealUndoOver, OnAction),
             (EGameEvet.Guide_uiShowTips_merge, OnAction),
+            (EGameEvet.GameFailed, OnAction),
             (EGameEvet.GameFsmBattleResourceClear, OnLevelCleared),
         ];
 
