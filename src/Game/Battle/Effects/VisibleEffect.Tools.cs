@@ -131,19 +131,10 @@ public abstract partial class VisibleEffect
     /// <summary>Ends the state in which an effect holds the card, and leaves any other move of the card alone.</summary>
     protected void RestCard()
     {
-        if (IsEffectState((ECardAnimationType)Card.CardFsm.GetInt(CardMachine.StateParameter)))
+        var asked = (ECardAnimationType)Card.CardFsm.GetInt(CardMachine.StateParameter);
+        if (Kinds<CardEffectState, ECardAnimationType>.Known.Contains(asked))
             Card.ChangeFsmState(ECardAnimationType.ShowIdle);
     }
-
-    private static bool IsEffectState(ECardAnimationType state) =>
-        state
-            is ECardAnimationType.Anti_debuff_seaweed_remove
-                or ECardAnimationType.TriggerStepBomb
-                or ECardAnimationType.ClearSeaweed
-                or ECardAnimationType.PirateRemoveCard
-                or ECardAnimationType.ClearCountDownBomb
-                or ECardAnimationType.ClearPriate
-                or (>= ECardAnimationType.ShurikenBlockRemoveCard and <= ECardAnimationType.BowAndArrow_Trigger);
 
     /// <summary>Puts the picture back on the card, whole and at rest.</summary>
     protected void SeatVisual()

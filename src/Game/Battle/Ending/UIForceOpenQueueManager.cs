@@ -49,6 +49,7 @@ public static class UIForceOpenQueueManager
         catch (Exception failure)
         {
             DebugEx.LogError("数据出错 {0}", failure);
+            Log.Fault(failure);
         }
     }
 

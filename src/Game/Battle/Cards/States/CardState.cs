@@ -37,8 +37,11 @@ public abstract class CardState : StateBehaviour
     protected void Rest() => Card.ChangeFsmState(ECardAnimationType.ShowIdle);
 }
 
-/// <summary>A state that hands the card to its effect, which ends it with "ShowIdle". Without that effect it ends at once.</summary>
-public abstract class CardEffectState<TEffect> : CardState
+/// <summary>A state in which an effect holds its card.</summary>
+public abstract class CardEffectState : CardState;
+
+/// <summary>Hands the card to its effect, which ends the state with "ShowIdle". Without that effect it ends at once.</summary>
+public abstract class CardEffectState<TEffect> : CardEffectState
     where TEffect : AdditionalEffectContollerBasic
 {
     protected abstract void HandOver(TEffect effect);
