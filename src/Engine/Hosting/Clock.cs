@@ -49,5 +49,11 @@ public static class Clock
         ExactTime += (double)Scale / StepsPerSecond;
     }
 
-    internal static void Reset() => (Scale, Delta, Frame, ExactTime) = (1, RealDelta, 0, 0);
+    internal static void Reset()
+    {
+        Scale = 1;
+        Delta = RealDelta;
+        Frame = 0;
+        ExactTime = 0;
+    }
 }

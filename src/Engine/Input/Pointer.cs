@@ -29,7 +29,13 @@ public static class Pointer
         BeginStep();
     }
 
-    internal static void BeginStep() => (Delta, Wheel, WasPressed, WasReleased) = (Vector2.Zero, 0, false, false);
+    internal static void BeginStep()
+    {
+        Delta = Vector2.Zero;
+        Wheel = 0;
+        WasPressed = false;
+        WasReleased = false;
+    }
 
     internal static void MoveTo(Vector2 point)
     {

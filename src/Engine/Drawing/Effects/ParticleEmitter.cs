@@ -98,7 +98,13 @@ public sealed class ParticleEmitter : EffectRenderer
     public int Count => particles.Count;
 
     /// <summary>Starts emitting from the beginning. Particles in flight carry on.</summary>
-    public void Play() => (IsEmitting, burstDone, clock, owed) = (true, false, -Delay, 0);
+    public void Play()
+    {
+        IsEmitting = true;
+        burstDone = false;
+        clock = -Delay;
+        owed = 0;
+    }
 
     /// <summary>Stops emitting, and lets the particles in flight finish unless <paramref name="clear"/> is set.</summary>
     public void Stop(bool clear = false)

@@ -3,7 +3,13 @@ namespace Veltrane.Engine.Drawing;
 /// <summary>A streak that follows its node, and thins and fades behind it.</summary>
 public sealed class Trail : LineRenderer
 {
-    public Trail() => (InWorldSpace, Width, EndWidth, EndTint) = (true, 24, 0, Color.White.WithAlpha(0));
+    public Trail()
+    {
+        InWorldSpace = true;
+        Width = 24;
+        EndWidth = 0;
+        EndTint = Color.White.WithAlpha(0);
+    }
 
     /// <summary>How many seconds of the node's way show.</summary>
     public float Duration { get; set; } = 0.3f;

@@ -162,7 +162,10 @@ internal sealed class Brush
         mark.Reach = SKRectI.Intersect(Clip.Pixels, PixelsOf(bounds, margin: 1.5f));
         if (mark.Color.Alpha == 0 || mark.Reach.Width <= 0 || mark.Reach.Height <= 0)
             return;
-        (mark.Transform, mark.Clip, mark.Greyed, mark.Additive) = (Downwards, Clip.Shape, greyed, additive);
+        mark.Transform = Downwards;
+        mark.Clip = Clip.Shape;
+        mark.Greyed = greyed;
+        mark.Additive = additive;
         marks.Add(mark);
     }
 

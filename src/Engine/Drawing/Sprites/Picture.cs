@@ -105,7 +105,11 @@ internal sealed class Picture : IDisposable
             return;
         var lowerTextures = Array.ConvertAll(lower, image => image.ToTextureImage(context) ?? texture);
         Dispose();
-        (Image, lower, tiles, hasMipmaps, isMovable) = (texture, lowerTextures, null, mipmapped, false);
+        Image = texture;
+        lower = lowerTextures;
+        tiles = null;
+        hasMipmaps = mipmapped;
+        isMovable = false;
         FrameWatch.Current?.Lap(FramePart.Upload);
     }
 

@@ -32,8 +32,13 @@ public sealed class Sprite
     private Task? decoding;
 
     /// <param name="readFile">Gives the bytes of a PNG, JPEG or WebP file.</param>
-    public Sprite(string name, Vector2 size, Func<byte[]> readFile, Border border = default) =>
-        (Name, this.size, this.readFile, this.border) = (name, size, readFile, border);
+    public Sprite(string name, Vector2 size, Func<byte[]> readFile, Border border = default)
+    {
+        Name = name;
+        this.size = size;
+        this.readFile = readFile;
+        this.border = border;
+    }
 
     private Sprite(string name) => (Name, size) = (name, MissingSize);
 

@@ -161,5 +161,11 @@ internal sealed class TextBlock
         return measuring.SplitsWord ? measuring.Extent with { X = width } : measuring.Extent;
     }
 
-    private void Invalidate() => (lettersStale, arrangedFor, naturalSize, wrappedSize) = (true, null, null, null);
+    private void Invalidate()
+    {
+        lettersStale = true;
+        arrangedFor = null;
+        naturalSize = null;
+        wrappedSize = null;
+    }
 }

@@ -28,7 +28,10 @@ public class BalloonActivityData : BaseActivityData, IThrowRecord
     public override void RestData()
     {
         base.RestData();
-        (firstGuide, ShowRankCount, RewardCount, IsCardInPlay) = (true, 0, 0, false);
+        firstGuide = true;
+        ShowRankCount = 0;
+        RewardCount = 0;
+        IsCardInPlay = false;
         ClearGuides(Guides);
     }
 

@@ -18,8 +18,14 @@ public class BingoArchivedData
     /// <summary>The numbers drawn, in their order.</summary>
     public List<int> HappenedNum = [];
 
-    public void ClearData() =>
-        (isPlay, CellDatas, LotteryAreaData, GetRewardState, HappenedNum) = (false, [], new(), [], []);
+    public void ClearData()
+    {
+        isPlay = false;
+        CellDatas = [];
+        LotteryAreaData = new();
+        GetRewardState = [];
+        HappenedNum = [];
+    }
 }
 
 /// <summary>One cell of the saved card.</summary>

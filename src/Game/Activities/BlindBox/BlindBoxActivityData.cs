@@ -26,7 +26,14 @@ public class BlindBoxActivityData() : FloorActivityData(firstFloor: 1)
         ClearFloors();
     }
 
-    public void ClearFloors() => (ExtraceCount, MustHitCount, GatherTogether, HowGet, isFly) = ([], [], [], [], []);
+    public void ClearFloors()
+    {
+        ExtraceCount = [];
+        MustHitCount = [];
+        GatherTogether = [];
+        HowGet = [];
+        isFly = [];
+    }
 
     public override void AddActivityData(ActivityEntity entity) => entity.BlindBoxActivityData = this;
 }

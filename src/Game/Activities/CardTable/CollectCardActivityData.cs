@@ -87,7 +87,10 @@ public class CollectCardActivityData : BaseActivityData
     {
         base.RestData();
         (RowCount, ColCount) = (Suits, Ranks);
-        (finishShow, openGuide, cardCacheDatas, cardStateDatas) = (false, false, [], [.. new int[RowCount + 1]]);
+        finishShow = false;
+        openGuide = false;
+        cardCacheDatas = [];
+        cardStateDatas = [.. new int[RowCount + 1]];
         TGATrackManager.ItemChangeDot(
             (int)commonRewardType.CollectCard,
             0,

@@ -16,7 +16,13 @@ public class ChallengeActivityData : BaseActivityData
     public int Chapter;
 
     /// <summary>Empties the map for the next chapter.</summary>
-    public void ClearData() => (IsShowGuide, OpenStageIndex, StageStar, RewardStat) = (true, 0, [], []);
+    public void ClearData()
+    {
+        IsShowGuide = true;
+        OpenStageIndex = 0;
+        StageStar = [];
+        RewardStat = [];
+    }
 
     public override void RestData()
     {

@@ -78,8 +78,13 @@ public abstract class ElementCollectSystem<TSelf, TCollector> : DravikSingletion
         CurCardElementCollect!.GameFailed();
     }
 
-    public void ResetData() =>
-        (IsMatching, MatchingLevelId, CurLevelCollectNum, CurCardElementCollect) = (false, 0, 0, null);
+    public void ResetData()
+    {
+        IsMatching = false;
+        MatchingLevelId = 0;
+        CurLevelCollectNum = 0;
+        CurCardElementCollect = null;
+    }
 
     public void SetUI(Node counter) => UiCollectActivityIcon = counter;
 

@@ -19,7 +19,10 @@ public class MermaidDiceActivityData() : FloorActivityData(firstFloor: 1)
     public override void RestData()
     {
         base.RestData();
-        (curWeight, cumulativeUnClockIDDic, OutOfResources, OpenBlindBoxBuyTime) = (0, [], false, 0);
+        curWeight = 0;
+        cumulativeUnClockIDDic = [];
+        OutOfResources = false;
+        OpenBlindBoxBuyTime = 0;
     }
 
     public override void AddActivityData(ActivityEntity entity) => entity.MermaidDiceActivityData = this;

@@ -78,7 +78,10 @@ public sealed partial class MermaidDiceActivityPanel : DiceGamePanel<MermaidDice
     protected override void Show(object?[] param)
     {
         base.Show(param);
-        (mask.Active, howToPlay.Active, die.Node.Active, black.Active) = (true, false, false, false);
+        mask.Active = true;
+        howToPlay.Active = false;
+        die.Node.Active = false;
+        black.Active = false;
         Record.curFloor = Record.curMaxFloor = Activity.Floor.id;
         TGATrackManager.TGATrackEvent(ETGAEvent.mermaid_show);
         CurChapterRoot.Node.KillTweens();

@@ -39,7 +39,11 @@ public class PirateTreasureChestActivityData : CollectingActivityData
     {
         base.RestData();
         buffOpenTime = collectId = levelId = currentStageMusketsNum = GameLevelId = MusketCount = 0;
-        (CollectComplete, StageLevels, BuffInEffect, BuffEffected, curStagePlayLevels) = ([], [], [], [], []);
+        CollectComplete = [];
+        StageLevels = [];
+        BuffInEffect = [];
+        BuffEffected = [];
+        curStagePlayLevels = [];
         (TreasureChestStage, CoinRewardBet1) = (1, ActivityCoinRewardbetC.Whole);
     }
 

@@ -94,7 +94,10 @@ public sealed partial class UiDicePanel : DiceGamePanel<DiceActivitySystem>
     protected override void Show(object?[] param)
     {
         base.Show(param);
-        (_diceState, mask.Active, objHow.Active, die.Node.Active) = (EDiceState.Non, true, false, false);
+        _diceState = EDiceState.Non;
+        mask.Active = true;
+        objHow.Active = false;
+        die.Node.Active = false;
         foreach (var (index, cell) in _diceRewards.Index())
             cell.Init(index + 1);
         maxRewardText.Text = summitText.Text = Kit.Grouped(DiceMapC.GetDataList()[^1].rewardNumber);

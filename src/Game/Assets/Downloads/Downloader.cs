@@ -108,8 +108,12 @@ public sealed class Downloader : Component
     public void Restart()
     {
         DebugEx.Log($"Downloader Restart {_waitingloads.Count}");
-        if (_waitingloads.Count > 0)
-            (_lastCheckSpeedTime, _startTime, _lastTime, _started) = (Clock.RealTime, Clock.RealTime, 0, true);
+        if (_waitingloads.Count == 0)
+            return;
+        _lastCheckSpeedTime = Clock.RealTime;
+        _startTime = Clock.RealTime;
+        _lastTime = 0;
+        _started = true;
     }
 
     /// <summary>Puts the running files back at the head of the queue. Their part files stay.</summary>
@@ -131,7 +135,12 @@ public sealed class Downloader : Component
     public void Clear()
     {
         _progressing.ForEach(running => running.Dispose());
-        (_started, _startTime, _lastTime, _lastSize, size, position) = (false, 0, 0, 0, 0, 0);
+        _started = false;
+        _startTime = 0;
+        _lastTime = 0;
+        _lastSize = 0;
+        size = 0;
+        position = 0;
         foreach (var list in new[] { _downloads, _waitingloads, _progressing, _completeing })
             list.Clear();
     }

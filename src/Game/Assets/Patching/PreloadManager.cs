@@ -47,7 +47,10 @@ public sealed class PreloadManager : HolmarSingleton<PreloadManager>
     public void Init(Action<bool> onComplete, string? version = null)
     {
         (_onComplete, _version) = (onComplete, version ?? GameSetting.Instance.GetBundleVersion());
-        (progress, IsCompleted, reported, startedAt) = (0, false, 0, Clock.RealTime);
+        progress = 0;
+        IsCompleted = false;
+        reported = 0;
+        startedAt = Clock.RealTime;
         _allFiles.Clear();
         _needDecompress = !File.Exists(_versionLockFilePath) || File.ReadAllText(_versionLockFilePath) != _version;
         var package =

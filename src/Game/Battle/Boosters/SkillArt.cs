@@ -84,7 +84,10 @@ public static class SkillArt
     private static Node Wake()
     {
         var glitter = BoardEffects.Wake();
-        (glitter.Loop, glitter.Duration, glitter.Rate, glitter.Area) = (false, 0.5f, 60, new(80, 120));
+        glitter.Loop = false;
+        glitter.Duration = 0.5f;
+        glitter.Rate = 60;
+        glitter.Area = new(80, 120);
         return new Node().With(glitter);
     }
 

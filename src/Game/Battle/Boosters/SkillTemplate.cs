@@ -183,7 +183,11 @@ public sealed class SkillTemplate : CardTemplate
         ClearRelation();
         base.ResourceClear();
         PoolManager.Instance.RetrunPrefab(SkillPrefab);
-        (SkillPrefab, CurSkillPos, _skillNumber, _killSkill, _hasFace) = (null, null, null, null, false);
+        SkillPrefab = null;
+        CurSkillPos = null;
+        _skillNumber = null;
+        _killSkill = null;
+        _hasFace = false;
         PoolManager.Instance.RetrunPrefab(Node);
     }
 

@@ -94,7 +94,10 @@ public static partial class OperationStage
         foreach (var (type, handler) in Handlers)
             EventListenerManager.Remove(type, handler);
         _slide?.Kill();
-        (_tempElement, _interval, _lag, _slide) = ([], 0, 0, null);
+        _tempElement = [];
+        _interval = 0;
+        _lag = 0;
+        _slide = null;
         Cards.Clear();
         MoveDiss.Clear();
         VisibleCards.Clear();

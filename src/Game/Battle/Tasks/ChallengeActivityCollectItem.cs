@@ -10,7 +10,13 @@ public sealed class ChallengeActivityCollectItem(ScenePropsType kind, Label coun
     public int Remaining
     {
         get;
-        set => (field, count.Text, count.Node.Active, doneMark.Active) = (value, $"{value}", value > 0, value <= 0);
+        set
+        {
+            field = value;
+            count.Text = $"{value}";
+            count.Node.Active = value > 0;
+            doneMark.Active = value <= 0;
+        }
     }
 
     public static Node Build(ScenePropsType kind, float scale)

@@ -29,7 +29,13 @@ public class AdvancedChallengeEntity() : BaseEntity<AdvancedChallengeEntity>(Gam
         set => Replace(ref field, value);
     } = [];
 
-    public void ResetData() => (ShowChallengeTip, OpenChapterIndex, OpenLevelIndex, ChallengeInfo) = (false, 0, 0, []);
+    public void ResetData()
+    {
+        ShowChallengeTip = false;
+        OpenChapterIndex = 0;
+        OpenLevelIndex = 0;
+        ChallengeInfo = [];
+    }
 }
 
 /// <summary>One chapter of the advanced challenge.</summary>

@@ -24,7 +24,10 @@ public sealed class StageRewardItem(StageRewardPanel panel) : Component
     /// <summary>Closes and empties the shell.</summary>
     public void Init()
     {
-        (Won, IsOpen, mShowCount.Text, back.Active) = (null, false, "", false);
+        Won = null;
+        IsOpen = false;
+        mShowCount.Text = "";
+        back.Active = false;
         var variant = MapCollectC.IsLand(MapLevelController.Instance.showInfo?.levelId ?? 0) ? "1" : "";
         CloseImage.Show($"StageReward/shell_choose_close{variant}");
         OpenImage.Show($"StageReward/shell_choose_open{variant}");

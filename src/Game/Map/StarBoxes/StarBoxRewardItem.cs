@@ -125,7 +125,10 @@ public sealed class StarBoxRewardItem : Component
     private void LayFaceDown(int index, bool openCardActivity)
     {
         CancelCalls();
-        (itemIndex, IsOpen, GemTag.Active, glow.Active) = (index, false, openCardActivity, false);
+        itemIndex = index;
+        IsOpen = false;
+        GemTag.Active = openCardActivity;
+        glow.Active = false;
         card1.Show(openCardActivity ? "OpenCard/cardBack" : "MapBox/card1");
         card2.Show(openCardActivity ? "OpenCard/cardFront" : "MapBox/card2");
     }

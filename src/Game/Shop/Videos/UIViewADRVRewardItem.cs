@@ -36,7 +36,10 @@ public sealed class UIViewADRVRewardItem : Component
     public void Init()
     {
         (body.LocalScale, Node.Active) = (Vector3.Zero, false);
-        (back.Active, front.Active, shade.Active, glow.Active) = (true, false, false, false);
+        back.Active = true;
+        front.Active = false;
+        shade.Active = false;
+        glow.Active = false;
     }
 
     public void Deal()

@@ -61,7 +61,10 @@ public sealed class LoadingManager : HolmarSingleton<LoadingManager>
     private void Gone()
     {
         var waiting = whenGone;
-        (shown, loadingObj, isLeaving, whenGone) = (LoadType.None, null, false, null);
+        shown = LoadType.None;
+        loadingObj = null;
+        isLeaving = false;
+        whenGone = null;
         waiting?.Invoke();
     }
 }

@@ -27,7 +27,11 @@ public sealed class GuideMergeEventData() : EventArgs
     public GuideMergeEventData(string? info, bool showButton, Vector3 beginPos, Vector3 endPos, object?[]? infoParams)
         : this()
     {
-        (Info, ShowButton, BeginPos, EndPos, InfoParams) = (info, showButton, beginPos, endPos, infoParams);
+        Info = info;
+        ShowButton = showButton;
+        BeginPos = beginPos;
+        EndPos = endPos;
+        InfoParams = infoParams;
         TipsPanelPos = pkUIUserGuide.TipsPanelPos1;
     }
 

@@ -23,7 +23,10 @@ public sealed class UiObject : Component
     public void Init(UiType type, UiObject? parent, UISceneObject scene)
     {
         // The parent was chosen when the panel was asked for, and may have closed while it loaded.
-        (mUiType, mParent, Scene, mFullPrefabName) = (type, parent?.Scene == null ? null : parent, scene, Node.Name);
+        mUiType = type;
+        mParent = parent?.Scene == null ? null : parent;
+        Scene = scene;
+        mFullPrefabName = Node.Name;
         Get<UIBase>()?.Init();
         mParent?.AddChildUI(this);
     }

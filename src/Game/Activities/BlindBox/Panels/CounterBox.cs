@@ -72,7 +72,10 @@ public sealed class CounterBox : Component
         AudioManager.PlaySound("surprise_break_shell");
         collect.Show($"BlindBoxPanel/{opening.Doll.pic}");
         var doll = collect.Node;
-        (doll.Active, doll.LocalPosition, doll.LocalScale, light.Active) = (true, Vector3.Zero, new(0.5f), true);
+        doll.Active = true;
+        doll.LocalPosition = Vector3.Zero;
+        doll.LocalScale = new(0.5f);
+        light.Active = true;
         doll.ScaleTo(1, PopSeconds);
         yield return doll.MoveLocalTo(DollPlace, PopSeconds).Eased(Ease.OutBack).Ended();
         firstbg.Active = opening.IsNew;

@@ -93,8 +93,12 @@ public sealed class LinlinkBoard(List<TileData> tiles)
     public List<TileData>? compareTiles(TileData first, TileData second)
     {
         var path = FindPath(first, second);
-        if (path != null)
-            (first.type, second.type, first.State, second.State) = (false, false, TileState.Move, TileState.Move);
+        if (path == null)
+            return null;
+        first.type = false;
+        second.type = false;
+        first.State = TileState.Move;
+        second.State = TileState.Move;
         return path;
     }
 

@@ -69,7 +69,11 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
         Enter(EAfDottingType.link_start, EGameEvet.ReplayTimeDown, EGameEvet.CloseLinlinkPanel);
         TGATrackManager.TGATrackEvent(ETGAEvent.link_show);
         this.Listen(EGameEvet.ReplayTimeDown, OnWheelPaid);
-        (Puzzle, clock, dueWheel, isItemGuideOn, awaitsAnswer) = (null, null, null, false, false);
+        Puzzle = null;
+        clock = null;
+        dueWheel = null;
+        isItemGuideOn = false;
+        awaitsAnswer = false;
         InitTurntable();
         if (Activity.CheckOpen() && Game is { isPlay: true, TileDatas.Count: LinlinkBoard.CellCount })
             ReturnGame();

@@ -111,7 +111,10 @@ public class BaseActivityPanel : UiWindow
     protected void InitData(int id)
     {
         PurchaseManager.Instance.Init(PurchaseType.ACTIVITY, _infoData);
-        (activityid, Btns, OpenGrayBtn, isClosing) = (id, [], false, false);
+        activityid = id;
+        Btns = [];
+        OpenGrayBtn = false;
+        isClosing = false;
         this.Listen(EGameEvet.ActivityFinishBuy, ActivityFinishBuy);
         if (EndsWithPurchases)
             this.Listen(UpdateBtnState, EGameEvet.PurchaseProcessingResult);

@@ -41,7 +41,10 @@ public sealed partial class LeagueStrip : Component
         var (isGetReward, isGetData) = opening ?? new(false, false);
         StopRoutines();
         (this.league, closeGame, this.isGetReward) = (league, close, isGetReward);
-        (isMatch, Ending, settlement, RequestData) = (league.Board.OwnRow() != null, false, null, null);
+        isMatch = league.Board.OwnRow() != null;
+        Ending = false;
+        settlement = null;
+        RequestData = null;
         CatchUp(shownPoints = league.Record.activityIntegral);
         Rebuild(shownRank: league.Record.LastRanking);
         scroll = geometry.GetRankCenterPos(OwnRow.DisplayRankLevel, Shown.Count, 0);

@@ -48,7 +48,10 @@ public sealed partial class SocialDiceActivityVaultPanel : UiWindow
         BigRewardDeng.ChangeState(UISlotMachinePaoMaDeng.State.Shan4);
         bags.ForEach(bag => bag.InitData());
         countjindai.ForEach(marker => marker.Active = true);
-        (word.LocalPosition, word.LocalScale, key.Active, betText.Enabled) = (coinpoint2, Vector3.One, false, false);
+        word.LocalPosition = coinpoint2;
+        word.LocalScale = Vector3.One;
+        key.Active = false;
+        betText.Enabled = false;
         ShowCoins(0);
     }
 

@@ -34,7 +34,10 @@ public sealed class UIInstallTurntableController : UiWindow, IWheelSystem
     public override void OpenWindow(object?[] param)
     {
         (_OpenTurntableID, isAutoStart) = ((int)param[0]!, param.ElementAtOrDefault(1) is true);
-        (spinsDue, spinsOpen, isWatching, AdBtn.Interactable) = (1, 0, false, true);
+        spinsDue = 1;
+        spinsOpen = 0;
+        isWatching = false;
+        AdBtn.Interactable = true;
         slices = TurntableRewardC.GetDataByID(_OpenTurntableID)?.SpinPro.ConvertAll(Scaled) ?? [];
         wheel.Init();
     }
