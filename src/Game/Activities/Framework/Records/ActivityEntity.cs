@@ -119,6 +119,8 @@ public class ActivityEntity() : BaseEntity<ActivityEntity>(GameInterface.Activit
             activityData.AddActivityData(this);
             // The record may have taken the member of another id's, which is then no longer saved and must not be found.
             IndexRecords();
+            if (!AllActivityDataDic.ContainsKey(activityData.ActivityId))
+                throw new InvalidOperationException($"{activityData.GetType().Name} is not listed in {nameof(Records)}.");
             SetChange();
             return true;
         }
