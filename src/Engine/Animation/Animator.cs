@@ -27,8 +27,6 @@ public sealed class Animator(StateMachine machine) : AnimatedComponent
 
     public int GetInt(string parameter) => parameters.GetValueOrDefault(parameter);
 
-    public bool GetBool(string parameter) => GetInt(parameter) != 0;
-
     public void Set(string parameter, int value)
     {
         parameters[parameter] = value;
@@ -105,7 +103,7 @@ public sealed class Animator(StateMachine machine) : AnimatedComponent
     {
         foreach (var condition in transition.Conditions)
         {
-            if (GetInt(condition.Parameter) == condition.Value != condition.Equal)
+            if (GetInt(condition.Parameter) != condition.Value)
                 return false;
         }
         return timeInState >= transition.ExitTime * State!.Length - Clock.Tolerance;

@@ -83,13 +83,11 @@ public sealed class State(string name, Clip? clip, StateBehaviour[] behaviours)
 }
 
 /// <summary>A condition on one parameter. Parameters that were never written are 0, false and not fired.</summary>
-public readonly record struct When(string Parameter, int Value, bool Equal = true, bool Consumes = false)
+public readonly record struct When(string Parameter, int Value, bool Consumes = false)
 {
     public static When Is(string parameter, int value) => new(parameter, value);
 
     public static When Is(string parameter, bool value) => new(parameter, value ? 1 : 0);
-
-    public static When IsNot(string parameter, int value) => new(parameter, value, Equal: false);
 
     /// <summary>A trigger, which the transition uses up.</summary>
     public static When Fired(string trigger) => new(trigger, 1, Consumes: true);

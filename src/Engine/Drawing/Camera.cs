@@ -20,9 +20,6 @@ public sealed class Camera : Component
     /// <summary>Laid over the screen before this camera draws.</summary>
     public Color Background { get; set; } = Color.Clear;
 
-    /// <summary>The width and height of the view in world units.</summary>
-    public Vector2 ViewSize => Screen.Size / PixelsPerUnit;
-
     public float PixelsPerUnit => Screen.Height / (2 * Size);
 
     internal Matrix4x4 WorldToScreenMatrix =>

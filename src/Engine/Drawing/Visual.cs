@@ -19,16 +19,6 @@ public abstract class Visual : Component
     /// <summary>Adds its light to what lies behind, as a glow does.</summary>
     public bool Additive { get; set; }
 
-    /// <summary>The product of the <see cref="AlphaGroup"/>s on this node and above it.</summary>
-    public float InheritedAlpha
-    {
-        get
-        {
-            DrawOrder.RefreshStructure();
-            return IsLive ? Entry.GroupAlpha : 0;
-        }
-    }
-
     internal DrawEntry Entry { get; }
 
     /// <summary>What is covered in the node's own space, for culling; null when that is not known.</summary>

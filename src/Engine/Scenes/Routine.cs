@@ -11,11 +11,9 @@ public sealed class Routine : ScheduledWork
     internal Routine(Component owner, IEnumerable<Wait> steps)
         : base(owner) => callStack.Push(steps.GetEnumerator());
 
-    private double Now => wait.Unscaled ? Clock.ExactRealTime : Clock.ExactTime;
-
     internal override void Tick()
     {
-        if (Clock.Frame != waitFrame && Now - waitStart >= wait.Duration - Clock.Tolerance)
+        if (Clock.Frame != waitFrame && Clock.ExactTime - waitStart >= wait.Duration - Clock.Tolerance)
             Resume();
     }
 
@@ -44,7 +42,7 @@ public sealed class Routine : ScheduledWork
             else
             {
                 wait = steps.Current;
-                (waitFrame, waitStart) = (Clock.Frame, Now);
+                (waitFrame, waitStart) = (Clock.Frame, Clock.ExactTime);
                 return;
             }
         }
@@ -59,15 +57,11 @@ public readonly struct Wait
 
     internal float Duration { get; private init; }
 
-    internal bool Unscaled { get; private init; }
-
     internal Func<bool>? Condition { get; private init; }
 
     internal IEnumerable<Wait>? Inner { get; private init; }
 
     public static Wait Seconds(float seconds) => new() { Duration = seconds };
-
-    public static Wait RealSeconds(float seconds) => new() { Duration = seconds, Unscaled = true };
 
     public static Wait Until(Func<bool> condition) => new() { Condition = condition };
 

@@ -59,9 +59,6 @@ public static class NodeTweens
         public Tween MoveAnchoredTo(Vector2 to, float duration) =>
             Tween.To(() => node.AnchoredPosition, value => node.AnchoredPosition = value, to, duration, node);
 
-        public Tween ResizeTo(Vector2 to, float duration) =>
-            Tween.To(() => node.Size, value => node.Size = value, to, duration, node);
-
         public Tween ScaleTo(float to, float duration) => node.ScaleTo(new Vector3(to), duration);
 
         public Tween ScaleTo(Vector3 to, float duration) =>

@@ -39,8 +39,6 @@ public abstract partial class Tween
     public static void KillAll(object target, bool complete = false) =>
         TweenRunner.Of(target).ForEach(tween => tween.Kill(complete));
 
-    public static bool IsTweening(object target) => TweenRunner.Of(target).Exists(tween => tween.IsPlaying);
-
     private static Tween Blend<T>(
         Func<T> get,
         Action<T> set,

@@ -20,23 +20,30 @@ public static partial class GameDataCenter
         end.streaks_complete = BattleComboReward.GetComboReward();
         end.max_ComboCount = BattleCombo.CurMaxComboCount;
         end.miss_solitaire = CurMissMergeCount;
-        (end.use_back, end.buy_back, end.buy_back_coin) = (CurUseUndoCound, CurBuyUndoCound, CurBuyUndoCountCoin);
-        (end.use_cardIncrease, end.buy_cardIncrease, end.coin_cardincrease) = (
-            CurUseAddCardCount,
-            CurBuyAddCardCount,
-            CurBuyAddCardCountCoin
-        );
-        (end.use_joker, end.buy_joker, end.coin_joker) = (CurUseJokerCount, CurBuyJokerCount, CurBuyJokerCountCoin);
-        (end.Combo, end.Combo_aspect, end.parts) = (MoreThan5Combos, MoreThan5CombosInDiffLayer, SegmentNum);
-        (end.score, end.score_RemainingCard) = (score, score_RemainingCard);
-        (end.Comboreward, end.Streaksreward) = (Comboreward, Streaksreward);
-        (end.Remaining_Cards, end.unremoved_cards) = (GetFieldDealCardCount, BattleCenter.GetOperationCardCount);
-        (end.cardincrease_using_cards, end.cardincrease_usesucc) = (DealAddUseCardNum, DealCardMergeNum);
-        (end.Joker_scene, end.Joker_sceneNew) = (MasterCardApplySceneNum, MasterCardApplySceneNumNew);
-        (end.Template_ID, end.Template_difficult) = (
-            FLevelGameDataVariant?.id ?? 0,
-            FLevelGameDataVariant?.difficulty ?? 0
-        );
+        end.use_back = CurUseUndoCound;
+        end.buy_back = CurBuyUndoCound;
+        end.buy_back_coin = CurBuyUndoCountCoin;
+        end.use_cardIncrease = CurUseAddCardCount;
+        end.buy_cardIncrease = CurBuyAddCardCount;
+        end.coin_cardincrease = CurBuyAddCardCountCoin;
+        end.use_joker = CurUseJokerCount;
+        end.buy_joker = CurBuyJokerCount;
+        end.coin_joker = CurBuyJokerCountCoin;
+        end.Combo = MoreThan5Combos;
+        end.Combo_aspect = MoreThan5CombosInDiffLayer;
+        end.parts = SegmentNum;
+        end.score = score;
+        end.score_RemainingCard = score_RemainingCard;
+        end.Comboreward = Comboreward;
+        end.Streaksreward = Streaksreward;
+        end.Remaining_Cards = GetFieldDealCardCount;
+        end.unremoved_cards = BattleCenter.GetOperationCardCount;
+        end.cardincrease_using_cards = DealAddUseCardNum;
+        end.cardincrease_usesucc = DealCardMergeNum;
+        end.Joker_scene = MasterCardApplySceneNum;
+        end.Joker_sceneNew = MasterCardApplySceneNumNew;
+        end.Template_ID = FLevelGameDataVariant?.id ?? 0;
+        end.Template_difficult = FLevelGameDataVariant?.difficulty ?? 0;
         end.Actual_difficult = GetDifficulty(CurUseAddCardCount, DealCardMergeNum, UIBattelPanel.StarCount);
         BattleCenter.uiBattelPanel?.SetStageSimuText(
             $"关卡id:{LevelGameData?.LevelID} 模板ID:{end.Template_ID} 模板难度:{end.Template_difficult} 真实难度：{end.Actual_difficult}"

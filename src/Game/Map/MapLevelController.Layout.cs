@@ -36,7 +36,10 @@ public sealed partial class MapLevelController
         }
 
         if (GetLevelInfo() is { } frontier)
-            MoveFrontierTo(showInfo = frontier);
+        {
+            showInfo = frontier;
+            MoveFrontierTo(frontier);
+        }
         IsOnDownLoadMap = CheckMapLevel(OpenChapter);
     }
 

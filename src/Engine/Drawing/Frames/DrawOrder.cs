@@ -56,7 +56,7 @@ public static class DrawOrder
         SortAndList(TopLevel);
     }
 
-    internal static void RefreshStructure()
+    private static void RefreshStructure()
     {
         if (knownVersion == World.StructureVersion)
             return;

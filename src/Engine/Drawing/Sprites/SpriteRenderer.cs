@@ -28,9 +28,6 @@ public sealed class SpriteRenderer : Renderer
     /// <summary>The rectangle that the sprite covers in its node's space.</summary>
     public Rect Rect => new(-Node.Pivot * Size, Size);
 
-    /// <summary>The upright box in the world round the sprite.</summary>
-    public Rect WorldBounds => Planar.Bounds(Rect, Planar.Flatten(Node.WorldMatrix));
-
     internal override Rect? Bounds => Rect;
 
     internal override Sprite? Art => Sprite;

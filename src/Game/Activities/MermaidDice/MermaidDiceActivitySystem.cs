@@ -60,13 +60,10 @@ public sealed class MermaidDiceActivitySystem
     /// <summary>A face by its weight, cut short at the end of the floor; <see cref="NoRoll"/> without weights.</summary>
     public static int GetDiceNumber(FMermaidSetData floor, int curweight)
     {
-        var draw = Rng.Range(0, floor.DiceEquity.Sum(weight => weight.Value) + 1);
-        for (var (face, sum) = (1, 0); face <= floor.DiceEquity.Count; face++)
-        {
-            sum += floor.DiceEquity[face - 1].Value;
-            if (sum >= draw)
-                return Math.Min(face, floor.MapID.Count - curweight);
-        }
+        var weights = floor.DiceEquity.ConvertAll(weight => weight.Value);
+        var face = RandomData.IndexReaching(weights, Rng.Range(0, weights.Sum() + 1)) + 1;
+        if (face > 0)
+            return Math.Min(face, floor.MapID.Count - curweight);
         DebugEx.LogError("骰子 概率出错！");
         return NoRoll;
     }

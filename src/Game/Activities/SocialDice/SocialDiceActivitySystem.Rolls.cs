@@ -40,11 +40,12 @@ public sealed partial class SocialDiceActivitySystem
         var (gift, others) = (rows[..1], rows[1..]);
         for (var draw = 0; draw < GiftDraws; draw++)
         {
-            var left = Rng.Range(0, others.Sum(row => row.possibility) + 1);
-            if (others.Find(row => (left -= row.possibility) < 0) is not { } drawn)
+            var weights = others.ConvertAll(row => row.possibility);
+            var drawn = RandomData.IndexReaching(weights, Rng.Range(0, weights.Sum() + 1) + 1);
+            if (drawn < 0)
                 continue;
-            others.Remove(drawn);
-            gift.Add(drawn);
+            gift.Add(others[drawn]);
+            others.RemoveAt(drawn);
         }
         return gift.ConvertAll(row => row.Reward);
     }

@@ -36,12 +36,9 @@ public static class StarfishTrack
     {
         var reach = weights.Skip(beginIndex).Take(Die.Faces).ToList();
         var threshold = rollsMade < FirstThresholds.Length ? FirstThresholds[rollsMade] : Rng.Range(1, reach.Sum() + 1);
-        for (var (steps, sum) = (1, 0); steps <= reach.Count; steps++)
-        {
-            sum += reach[steps - 1];
-            if (sum >= threshold)
-                return steps;
-        }
+        var steps = RandomData.IndexReaching(reach, threshold) + 1;
+        if (steps > 0)
+            return steps;
         DebugEx.LogError("骰子 概率出错！");
         return NoRoll;
     }

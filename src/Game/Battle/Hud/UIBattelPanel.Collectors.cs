@@ -14,7 +14,8 @@ public sealed partial class UIBattelPanel
 
     private void InitCardElementCollectUI()
     {
-        if (cardTokens.Node.Active = CardElementCollectSystem.Instance.IsMatching)
+        cardTokens.Node.Active = CardElementCollectSystem.Instance.IsMatching;
+        if (cardTokens.Node.Active)
             cardTokens.Init();
     }
 
@@ -22,7 +23,8 @@ public sealed partial class UIBattelPanel
     {
         var collection = WinsElementCollectSystem.Instance;
         DrawRewardIcons();
-        if (!(streakTokens.Node.Active = collection.IsMatching))
+        streakTokens.Node.Active = collection.IsMatching;
+        if (!collection.IsMatching)
             return;
 
         streakTokens.Node.AnchoredPosition =

@@ -139,7 +139,10 @@ public sealed partial class UIBattelPanel
             return;
         TGATrackManager.TGATrackEvent(ETGAEvent.miss_solitaire);
         if (_comboCount > InitialCombo)
-            ShowFullComboAnim(_comboCount = InitialCombo);
+        {
+            _comboCount = InitialCombo;
+            ShowFullComboAnim(_comboCount);
+        }
         TellJoker();
     }
 

@@ -97,7 +97,8 @@ public sealed partial class UIBattelPanel
             .OnComplete(() =>
             {
                 starTweener = null;
-                starSlider.Draw(starSliderFill = value, glowing: false);
+                starSliderFill = value;
+                starSlider.Draw(value, glowing: false);
             });
 
         StarCount = StarSlider.StarsAt(value);

@@ -30,7 +30,8 @@ public static class RandomData
         return IndexReaching(weights, drawn);
     }
 
-    private static int IndexReaching(IEnumerable<int> weights, int drawn)
+    /// <summary>The first index whose running weight reaches the drawn number; -1 when none does.</summary>
+    public static int IndexReaching(IEnumerable<int> weights, int drawn)
     {
         foreach (var (index, weight) in weights.Index())
         {

@@ -26,7 +26,8 @@ public sealed class SetRenderSortOrder : Component
     public void SetSortOrder(int changeOrder)
     {
         Init();
-        authored!.Rebase(CurSortOrderID = changeOrder);
+        CurSortOrderID = changeOrder;
+        authored!.Rebase(changeOrder);
     }
 
     public void SetSortLayer(string sortlayer)

@@ -67,7 +67,8 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     {
         CoinTextTweener?.Kill();
         ShowArriving(true);
-        upText.Text = Format(tempCoin = Balance - credited);
+        tempCoin = Balance - credited;
+        upText.Text = Format(tempCoin);
     }
 
     /// <summary>Shows the real balance again.</summary>

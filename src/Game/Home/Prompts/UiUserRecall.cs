@@ -18,8 +18,13 @@ public sealed class UiUserRecall : ClaimPanel
         _offlineDay = IsOpen() ? Math.Max(_offlineDay, offlineDay) : offlineDay;
 
     /// <summary>Chooses the gift, and answers whether there is one.</summary>
-    public static bool IsOpen() =>
-        _offlineDay != 0 && (_rewardData = RecallRewardC.GetDataList().FindLast(row => row.day < _offlineDay)) != null;
+    public static bool IsOpen()
+    {
+        if (_offlineDay == 0)
+            return false;
+        _rewardData = RecallRewardC.GetDataList().FindLast(row => row.day < _offlineDay);
+        return _rewardData != null;
+    }
 
     public override void OpenWindow(object?[] param)
     {

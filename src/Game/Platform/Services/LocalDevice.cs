@@ -32,8 +32,10 @@ public sealed class LocalDevice : IDevice
     {
         get
         {
-            if (Secrets.Get(IdSecret) is not { Length: > 0 } id)
-                Secrets.Set(IdSecret, id = RandomNumberGenerator.GetHexString(IdLength, lowercase: true));
+            if (Secrets.Get(IdSecret) is { Length: > 0 } known)
+                return known;
+            var id = RandomNumberGenerator.GetHexString(IdLength, lowercase: true);
+            Secrets.Set(IdSecret, id);
             return id;
         }
     }

@@ -20,7 +20,8 @@ internal sealed class PanelLine(string uiName)
 
     private void OpenNext()
     {
-        if (!(IsTaken = waiting.TryDequeue(out var request)))
+        IsTaken = waiting.TryDequeue(out var request);
+        if (!IsTaken)
         {
             WindowsTaskManager.Instance.GoOnAfterReward();
             return;

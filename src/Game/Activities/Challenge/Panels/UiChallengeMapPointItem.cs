@@ -12,8 +12,6 @@ public sealed class UiChallengeMapPointItem : Component
     private bool isActive;
     private bool _lockState;
 
-    public int StarsShown => _stars.Count(star => star.Active);
-
     public static Node Build(int number, Action onTap)
     {
         var item = new UiChallengeMapPointItem();

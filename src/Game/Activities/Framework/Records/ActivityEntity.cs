@@ -120,7 +120,9 @@ public class ActivityEntity() : BaseEntity<ActivityEntity>(GameInterface.Activit
             // The record may have taken the member of another id's, which is then no longer saved and must not be found.
             IndexRecords();
             if (!AllActivityDataDic.ContainsKey(activityData.ActivityId))
-                throw new InvalidOperationException($"{activityData.GetType().Name} is not listed in {nameof(Records)}.");
+                throw new InvalidOperationException(
+                    $"{activityData.GetType().Name} is not listed in {nameof(Records)}."
+                );
             SetChange();
             return true;
         }

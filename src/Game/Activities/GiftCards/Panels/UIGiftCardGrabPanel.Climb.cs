@@ -109,8 +109,11 @@ public sealed partial class UIGiftCardGrabPanel
             card.StartShow(Ladder.Run.isSuper, show: card.id != Ladder.Run.losePos);
     }
 
-    private Wait OfferCashOut() =>
-        (btnBack.Active = Ladder.CanCashOut) ? Guided(EGiftCardGuidState.Exit, btnBack) : Wait.Frame;
+    private Wait OfferCashOut()
+    {
+        btnBack.Active = Ladder.CanCashOut;
+        return Ladder.CanCashOut ? Guided(EGiftCardGuidState.Exit, btnBack) : Wait.Frame;
+    }
 
     private void OnClickCard(object? sender, EventArgs? args)
     {

@@ -14,12 +14,15 @@ public sealed class UILinlinkTurntableController : WheelSpinner
 
     protected override IWheelSystem Rules => LinlinkTurntableSystem.Instance;
 
-    public void Init(int id) =>
+    public void Init(int id)
+    {
+        _id = id;
         Fill<UITurntableItem, LinkSpinRewardProData>(
-            LinkSpinC.GetDataByID(_id = id)?.SpinPro,
+            LinkSpinC.GetDataByID(id)?.SpinPro,
             UITurntableItem.Build,
             (cell, entry) => cell.Init(entry)
         );
+    }
 
     protected override bool Draw() => LinlinkTurntableSystem.Instance.SetTurntableSate(_id);
 }

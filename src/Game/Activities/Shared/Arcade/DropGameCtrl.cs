@@ -25,7 +25,8 @@ public abstract class DropGameCtrl<TGame>
                 PoolManager.Instance.RetrunPrefab(game.Node);
                 return;
             }
-            (Game = game).Init();
+            Game = game;
+            game.Init();
             loadComplete(game);
         }
     }

@@ -79,7 +79,8 @@ public abstract partial class DropGamePanel<TSystem, TGame> : ActivityPanel<TSys
         fader.Alpha = 0;
         fader.FadeTo(1, FadeInSeconds);
         UIManager.Instance.ShowScreenMask();
-        (ctrl = game).EnterGame(
+        ctrl = game;
+        game.EnterGame(
             GameMain.Instance.Node,
             field =>
             {

@@ -26,14 +26,9 @@ public sealed record RingThrow(int From, int First, int Second)
     /// <summary>Null when no cell within reach has a weight.</summary>
     public static int? ByWeightGetNextPoint(int from, Func<int, int> weightOf)
     {
-        var left = Rng.Range(0, Candidates(from).Sum(weightOf));
-        foreach (var cell in Candidates(from))
-        {
-            left -= weightOf(cell);
-            if (left < 0)
-                return cell;
-        }
-        return null;
+        var cells = Candidates(from).ToList();
+        var drawn = RandomData.RandomByWeight(cells.ConvertAll(cell => weightOf(cell)));
+        return drawn < 0 ? null : cells[drawn];
     }
 
     /// <summary>Null when two dice cannot reach the target.</summary>

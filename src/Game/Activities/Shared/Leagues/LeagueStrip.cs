@@ -45,7 +45,8 @@ public sealed partial class LeagueStrip : Component
         Ending = false;
         settlement = null;
         RequestData = null;
-        CatchUp(shownPoints = league.Record.activityIntegral);
+        shownPoints = league.Record.activityIntegral;
+        CatchUp(shownPoints);
         Rebuild(shownRank: league.Record.LastRanking);
         scroll = geometry.GetRankCenterPos(OwnRow.DisplayRankLevel, Shown.Count, 0);
         AwaitMatch();
@@ -135,7 +136,8 @@ public sealed partial class LeagueStrip : Component
     {
         yield return Wait.For(FlyChip(from));
         var before = Ranking;
-        CatchUp(shownPoints = total);
+        shownPoints = total;
+        CatchUp(total);
         OwnRow.RefershChouMa(total);
         landed?.Invoke(isMatch && Ranking != before);
         yield return Wait.Seconds(Delay);

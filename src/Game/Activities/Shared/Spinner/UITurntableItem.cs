@@ -36,7 +36,8 @@ public sealed class UITurntableItem : WheelCell
         Tween.KillAll(this);
         FSpin_RewardCData = entry;
         ItemIcon.Show(m_ItemIcon, entry.Id);
-        Write(rewardNum = entry.Num);
+        rewardNum = entry.Num;
+        Write(rewardNum);
     }
 
     public void RefershVipNum() => CountTo(GameVipMangr.Instance.GetBenifitReward(rewardNum, EBenifitType.EBenifit6));

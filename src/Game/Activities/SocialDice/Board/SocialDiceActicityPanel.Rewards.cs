@@ -125,7 +125,8 @@ public sealed partial class SocialDiceActicityPanel
         Boxjindu.Active = true;
         tips.Close();
         boxlevel.Text = $"Lv {Activity.Level.id}";
-        Slider.Show(shownFragments = Record.curGetFragment, Activity.Level.collectNum);
+        shownFragments = Record.curGetFragment;
+        Slider.Show(shownFragments, Activity.Level.collectNum);
     }
 
     private Wait ShowProgressBar(FSocialDiceProgressRewardtData level, int fragments)

@@ -32,12 +32,15 @@ public sealed class SocialDiceActivityTurntableController : WheelSpinner
             .AddChildren(Kit.Picture($"{SocialDiceActivitySystem.Atlas}/keyhole"));
 
     /// <param name="id">The vault's row.</param>
-    public void Init(int id) =>
+    public void Init(int id)
+    {
+        _id = id;
         Fill<SocialDiceActivityTurntableItem, SocialDiceSpinRewardProData>(
-            SocialDiceSpinC.GetDataByID(_id = id)?.SpinPro,
+            SocialDiceSpinC.GetDataByID(id)?.SpinPro,
             SocialDiceActivityTurntableItem.Build,
             (cell, entry) => cell.InitData(entry)
         );
+    }
 
     protected override void OnEnable() => this.Listen(EGameEvet.ValutTurnTableStart, OnStartClick);
 

@@ -49,8 +49,8 @@ public sealed class VaultRaid
         var left = Enumerable.Range(0, Picks).Except(GETAllocatedGoldCoins).ToList();
         if (++times == Picks && row.keyprobability * 100 >= Rng.Range(0, 100))
             return null;
-        var draw = Rng.Range(0, left.Sum(position => row.Probability[position].Value));
-        var chosen = left.First(position => (draw -= row.Probability[position].Value) <= 0);
+        var weights = left.ConvertAll(position => row.Probability[position].Value);
+        var chosen = left[RandomData.IndexReaching(weights, Rng.Range(0, weights.Sum()))];
         var coins = record.AllocatedGoldCoins[chosen];
         GETAllocatedGoldCoins.Add(chosen);
         record.UnclaimedVaultGoldBagCoin.Add(coins);

@@ -146,8 +146,12 @@ public sealed class UIInstallTurntableController : UiWindow, IWheelSystem
                 (cell, slice) => cell.Init(slice)
             );
 
-        protected override bool Draw() =>
-            window.spinsDue > 0
-            && (window.ResultIndex = TurntableRewardC.GetRandRewardIndex(window._OpenTurntableID)) >= 0;
+        protected override bool Draw()
+        {
+            if (window.spinsDue <= 0)
+                return false;
+            window.ResultIndex = TurntableRewardC.GetRandRewardIndex(window._OpenTurntableID);
+            return window.ResultIndex >= 0;
+        }
     }
 }

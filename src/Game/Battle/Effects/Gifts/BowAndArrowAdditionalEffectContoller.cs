@@ -141,8 +141,10 @@ public sealed class BowAndArrowAdditionalEffectContoller : VisibleEffect
 
     private void KnockOut(PokerTemplate target, Node arrow)
     {
-        BattleUndoManager.Instance.Push(_shotRecord = new BaseBattleUndo());
-        BattleCenter.FieldOperation.RemoveCard(_unClockCard = target);
+        _shotRecord = new BaseBattleUndo();
+        BattleUndoManager.Instance.Push(_shotRecord);
+        _unClockCard = target;
+        BattleCenter.FieldOperation.RemoveCard(target);
         target.IsOperation = true;
         BattleCenter.TriggerCombo(target);
         BattleActivities.CollectFrom(target);

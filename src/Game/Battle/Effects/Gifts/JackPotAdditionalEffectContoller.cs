@@ -138,9 +138,12 @@ public sealed partial class JackPotAdditionalEffectContoller : AdditionalEffectC
     {
         _isLoading = false;
         if (IsTrigger)
+        {
             PoolManager.Instance.RetrunPrefab(pot);
-        else
-            PlayStartTween(_mJackPotEff = pot);
+            return;
+        }
+        _mJackPotEff = pot;
+        PlayStartTween(pot);
     }
 
     private void PlayStartTween(Node pot)

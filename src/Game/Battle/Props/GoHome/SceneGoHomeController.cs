@@ -139,7 +139,10 @@ public sealed class SceneGoHomeController : VisibleProp, IScenePropsGameOver
             ?.FollowUndoList.OfType<SceneGohomeUndo>()
             .FirstOrDefault(record => record.GoHomeController == this);
         if (undo == null)
-            BattleUndoManager.Instance.PushFollowUndoListUndo(undo = new() { GoHomeController = this });
+        {
+            undo = new SceneGohomeUndo { GoHomeController = this };
+            BattleUndoManager.Instance.PushFollowUndoListUndo(undo);
+        }
         StartSteps();
         NextPoint(undo);
     }

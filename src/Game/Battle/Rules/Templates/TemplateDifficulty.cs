@@ -80,14 +80,8 @@ internal sealed class TemplateDifficulty(int level, StageInfoData stage, MapData
         if (stage.TDP is not { Count: > 0 } weights)
             return Rng.Pick(available);
 
-        var roll = Rng.Range(1, available.Sum(WeightOf) + 1);
-        foreach (var difficulty in available)
-        {
-            roll -= WeightOf(difficulty);
-            if (roll <= 0)
-                return difficulty;
-        }
-        return None;
+        var drawn = RandomData.RandomByWeight([.. available.Select(WeightOf)]);
+        return drawn < 0 ? None : available[drawn];
 
         int WeightOf(int difficulty) => weights.ElementAtOrDefault(difficulty - 1)?.Value ?? 0;
     }
