@@ -1,6 +1,7 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Roulette;
 using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Activities;
@@ -14,6 +15,17 @@ public sealed class RouletteJourneys
     private static int Balls => PlayerItemManager.GetItemCount(commonRewardType.rouletteBall);
 
     private static int Score => RankingController.RankData[ERankingType.Roulette].self_rankinglist.num;
+
+    [Journey]
+    public void VIP_points_leave_the_ball_counter_alone(Player player)
+    {
+        var counter = player.OpenRoulette(balls: 30).Node.GetInChildren<TokenButton>()!.Node.FindDeep("Amount")!;
+
+        PlayerItemManager.SetChangeItemCount(commonRewardType.vipValue, 100);
+        player.Wait(1.5f);
+
+        Assert.Equal("30", counter.Require<Label>().Text);
+    }
 
     [Journey]
     public void The_first_ball_wins_three_sevens_and_an_endless_pocket_rains_free_balls(Player player)

@@ -7,6 +7,9 @@ namespace Veltrane.Game.Data;
 // What is known about particular items.
 public static partial class PlayerItemManager
 {
+    /// <summary>The event of all the items that have none of their own. Its counts may be those of any of them.</summary>
+    public const EGameEvet SharedItemEvent = EGameEvet.LifeTime;
+
     private static readonly Dictionary<commonRewardType, EAchievementType> SpendAchievements = new()
     {
         [goBackItem] = EAchievementType.EAchievement9,
@@ -62,6 +65,6 @@ public static partial class PlayerItemManager
             socialDiceCoupons => EGameEvet.SocialCouponReflash,
             blindBoxBear => EGameEvet.BlindBoxReflash,
             newJigsawpuzzleFragment => EGameEvet.newJigsawpuzzleFragmentReflash,
-            _ => EGameEvet.LifeTime,
+            _ => SharedItemEvent,
         };
 }

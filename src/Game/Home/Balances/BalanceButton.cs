@@ -19,17 +19,24 @@ public abstract class BalanceButton(commonRewardType item) : Component
 
     protected virtual string Format(int count) => $"{Math.Max(0, count)}";
 
+    private EGameEvet ChangeEvent => PlayerItemManager.GetItemGameEvent((int)item);
+
     protected override void OnEnable()
     {
-        this.Listen(PlayerItemManager.GetItemGameEvent((int)item), OnChanged);
+        this.Listen(ChangeEvent, OnChanged);
         this.Listen(ShowBalance, EGameEvet.RefreshUIByDataChange);
         ShowBalance();
     }
 
     protected override void OnDisable() => counting?.Kill();
 
-    protected virtual void OnChanged(object? sender, EventArgs? args) =>
-        Count(sender as int? ?? Shown, (args as EventInt)?.Value ?? Balance);
+    protected virtual void OnChanged(object? sender, EventArgs? args)
+    {
+        if (ChangeEvent == PlayerItemManager.SharedItemEvent)
+            Count(Shown, Balance);
+        else
+            Count(sender as int? ?? Shown, (args as EventInt)?.Value ?? Balance);
+    }
 
     protected void Count(int from, int to)
     {

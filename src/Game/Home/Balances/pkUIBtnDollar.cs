@@ -22,9 +22,6 @@ public sealed class pkUIBtnDollar() : BalanceButton(commonRewardType.dollar)
 
     protected override string Format(int count) => PlayerItemManager.GetRewardFomatDollarCount(count / CentsInDollar);
 
-    // Cash has no refresh event of its own among the items, and shares the general one with many others.
-    protected override void OnChanged(object? sender, EventArgs? args) => Count(Shown, Balance);
-
     protected override void OnEnable()
     {
         base.OnEnable();
