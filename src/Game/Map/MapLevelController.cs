@@ -160,11 +160,11 @@ public sealed partial class MapLevelController : DravikSingletion<MapLevelContro
     }
 
     /// <summary>Makes the level on which the marker stands the chosen one again, after a challenge had its own.</summary>
-    public void ChooseShownLevel() =>
-        (GameDataCenter.GameMode, GameDataCenter.GameStageLevelID) = (
-            EGameMode.Normal,
-            showInfo?.levelId ?? mapData.LevelID
-        );
+    public void ChooseShownLevel()
+    {
+        GameDataCenter.GameMode = EGameMode.Normal;
+        GameDataCenter.GameStageLevelID = showInfo?.levelId ?? mapData.LevelID;
+    }
 
     private static List<int>? DoneStops(MapPositionInfo position) =>
         position.posType switch
@@ -174,12 +174,12 @@ public sealed partial class MapLevelController : DravikSingletion<MapLevelContro
             _ => null,
         };
 
-    private static void MoveFrontierTo(MapPositionInfo position) =>
-        (OpenChapter, mapData.MapItemIndex, mapData.LevelID) = (
-            position.chapter,
-            position.levelIndex,
-            position.levelId
-        );
+    private static void MoveFrontierTo(MapPositionInfo position)
+    {
+        OpenChapter = position.chapter;
+        mapData.MapItemIndex = position.levelIndex;
+        mapData.LevelID = position.levelId;
+    }
 
     private static void Open(MapPositionInfo position)
     {

@@ -30,10 +30,8 @@ public sealed class GameAssetUpdatePanel : UpdateWindow<GameAssetUpdatePanel>, I
     public void OnUpdateComplete(int completeNum, int allNum)
     {
         var bar = Part<ProgressBar>("UpdateSlider");
-        (bar.Value, bar.Label.Text) = (
-            (float)completeNum / allNum,
-            StrUtil.GetText("UPDATE_COUNT", completeNum, allNum)
-        );
+        bar.Value = (float)completeNum / allNum;
+        bar.Label.Text = StrUtil.GetText("UPDATE_COUNT", completeNum, allNum);
     }
 
     public override void RetryButtonClick() => RetryAction?.Invoke();

@@ -23,10 +23,10 @@ public sealed class UITurntableFakeHeadImage : Component
         var (saved, now) = (TurntableData.Current, NetTimeTool.Instance.GetUTCTimeStamp());
         var age = TimeSpan.FromMilliseconds(now - saved.LastChangeFakeHeadImageTime);
         if (saved.LastChangeFakeHeadImageTime == 0 || saved.LastChangeFakeHeadID == 0 || age.Hours > 0)
-            (saved.LastChangeFakeHeadID, saved.LastChangeFakeHeadImageTime) = (
-                Rng.Pick(FakeHeadImageC.GetData()).id,
-                now
-            );
+        {
+            saved.LastChangeFakeHeadID = Rng.Pick(FakeHeadImageC.GetData()).id;
+            saved.LastChangeFakeHeadImageTime = now;
+        }
         RankArt.ShowRobot(saved.LastChangeFakeHeadID, m_HeadIamge, m_NickName);
     }
 

@@ -139,11 +139,9 @@ public sealed partial class VersionManager : INetworkMonitorListener
         NetworkMonitor.Instance.AddListener(this);
         _downloader = Node.GetOrAdd<Downloader>();
         _downloader.Enabled = true;
-        (_downloader.onUpdate, _downloader.onFinished, _downloader.OnRefused) = (
-            OnUpdate,
-            OnComplete,
-            KeepInstalledVersion
-        );
+        _downloader.onUpdate = OnUpdate;
+        _downloader.onFinished = OnComplete;
+        _downloader.OnRefused = KeepInstalledVersion;
         (IsAllUpdates, _step, UpdateStartTime) = (false, Step.Wait, Clock.RealTime);
     }
 

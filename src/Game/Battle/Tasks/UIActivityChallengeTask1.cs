@@ -46,10 +46,10 @@ public sealed class UIActivityChallengeTask1 : Component
         }
     }
 
-    public void ShowLayout(TaskType kind) =>
-        (taskroot1.Active, taskroot2.Node.Active, taskroot3.Active) = (
-            kind == TaskType.CLEARALL,
-            kind == TaskType.JIELONG,
-            kind == TaskType.COLLECT
-        );
+    public void ShowLayout(TaskType kind)
+    {
+        taskroot1.Active = kind == TaskType.CLEARALL;
+        taskroot2.Node.Active = kind == TaskType.JIELONG;
+        taskroot3.Active = kind == TaskType.COLLECT;
+    }
 }

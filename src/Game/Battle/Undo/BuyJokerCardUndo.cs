@@ -64,7 +64,7 @@ public sealed class BuyJokerCardUndo : BaseBattleUndo
 
     private static void GiveBack(int item, int count)
     {
-        PlayerItemManager.SetChangeItemCount(item, count, false, true, true);
+        PlayerItemManager.SetChangeItemCount(item, count);
         TGATrackManager.ItemChangeDot(item, count, Item_position.user_joker, isBack: true);
     }
 }

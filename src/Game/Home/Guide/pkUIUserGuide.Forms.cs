@@ -60,10 +60,8 @@ public sealed partial class pkUIUserGuide
             Spotlight(hole);
             PointWeakFinger(hole);
         }
-        (weakBg.LocalPosition, weakBg.Size) = (
-            weakTip.Node.LocalPosition,
-            weakTip.TextSize + new Vector2(WeakBgMargin)
-        );
+        weakBg.LocalPosition = weakTip.Node.LocalPosition;
+        weakBg.Size = weakTip.TextSize + new Vector2(WeakBgMargin);
     }
 
     private void HoldTapsBack()

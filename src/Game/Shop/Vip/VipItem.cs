@@ -139,11 +139,9 @@ public sealed class VipItem : Component
             return;
         }
         var price = GameActivityItemInfoC.GetItemBuyInfo(offer);
-        (buyBtn.btnText.Text, buyBtn.btnText1.Text, discount.Text) = (
-            price.itembuy,
-            price.itemnormal,
-            price.itemdiscount
-        );
+        buyBtn.btnText.Text = price.itembuy;
+        buyBtn.btnText1.Text = price.itemnormal;
+        discount.Text = price.itemdiscount;
         buyBtn.btnText1.Node.Child("Line").Active = true;
     }
 

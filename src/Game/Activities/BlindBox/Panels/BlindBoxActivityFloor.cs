@@ -85,10 +85,8 @@ public sealed class BlindBoxActivityFloor : Component
         seriesName.SetKey($"BLINDBOX_SERIES{floorId}");
 
         var index = floorId - 1;
-        (Floor1.Require<RowLayout>().Spacing, Floor2.Require<RowLayout>().Spacing) = (
-            FirstSpacing[index],
-            SecondSpacing[index]
-        );
+        Floor1.Require<RowLayout>().Spacing = FirstSpacing[index];
+        Floor2.Require<RowLayout>().Spacing = SecondSpacing[index];
         Ditan1.Node.Active = Ditan2.Node.Active = index < Carpets.Length;
         if (index < Carpets.Length)
         {

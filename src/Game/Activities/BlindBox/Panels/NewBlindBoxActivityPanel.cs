@@ -53,7 +53,7 @@ public sealed partial class NewBlindBoxActivityPanel : ActivityPanel<BlindBoxAct
     public void GameActivityEntranceBtn()
     {
         if (!IsLocked)
-            GameActivityController.AddActivityModelBuyBtn(Activity.ActivityId, true, false);
+            GameActivityController.AddActivityModelBuyBtn(Activity.ActivityId, isOpenPanel: true, isTop: false);
     }
 
     public void CloseBtn()

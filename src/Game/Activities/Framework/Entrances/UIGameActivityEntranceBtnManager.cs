@@ -48,7 +48,7 @@ public sealed class UIGameActivityEntranceBtnManager : Component
                 UiType.Cell,
                 (loaded, _) => Adopt(activityId, loaded)
             );
-        GameActivityController.AddActivityModelBuyBtn(activityId, false, false);
+        GameActivityController.AddActivityModelBuyBtn(activityId, isOpenPanel: false, isTop: false);
     }
 
     public void RemoveEntranceBtn(int activityId)

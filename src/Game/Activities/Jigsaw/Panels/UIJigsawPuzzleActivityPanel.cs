@@ -76,7 +76,7 @@ public sealed partial class UIJigsawPuzzleActivityPanel : ActivityPanel<NewJigsa
     public void ShopBtnClick()
     {
         if (!IsPlayTween)
-            GameActivityController.AddActivityModelBuyBtn(Activity.ActivityId, true, false);
+            GameActivityController.AddActivityModelBuyBtn(Activity.ActivityId, isOpenPanel: true, isTop: false);
     }
 
     public void Closelick()

@@ -53,10 +53,10 @@ public sealed class RollPrice : Component
             .With(price);
     }
 
-    public void Show(int held, int cost) =>
-        (suipianCount.Text, suipianCount.Color, suipianCount1.Text) = (
-            $"{held}",
-            held < cost ? Short : Enough,
-            $"/{cost}"
-        );
+    public void Show(int held, int cost)
+    {
+        suipianCount.Text = $"{held}";
+        suipianCount.Color = held < cost ? Short : Enough;
+        suipianCount1.Text = $"/{cost}";
+    }
 }

@@ -39,7 +39,8 @@ public abstract class TimedGamePanel<TSystem> : ActivityPanel<TSystem>
 
     public void OpenRank() => Leaderboards.Open(Board, RankingWindow, opening: OnRankOpening);
 
-    public void OpenActivityBuy() => GameActivityController.AddActivityModelBuyBtn(Activity.ActivityId, true, false);
+    public void OpenActivityBuy() =>
+        GameActivityController.AddActivityModelBuyBtn(Activity.ActivityId, isOpenPanel: true, isTop: false);
 
     public void OpenHowToPlay()
     {

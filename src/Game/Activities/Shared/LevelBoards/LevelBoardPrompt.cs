@@ -13,7 +13,7 @@ public abstract class LevelBoardPrompt : BaseUiWindow
     public void OpenStartGame()
     {
         CloseUI();
-        OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, false);
+        OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: false);
     }
 
     protected static Node Build<T>(ActivityTheme theme)

@@ -102,11 +102,9 @@ public sealed class ThanksgivingTaskItem : Component
     private void ShowPackage(FActivityItemInfo package)
     {
         var price = GameActivityItemInfoC.GetItemBuyInfo(package);
-        (BtnText.Text, Discount.Text, Discount.Node.Parent!.Active) = (
-            price.itembuy,
-            price.itemdiscount,
-            price.itemdiscount != ""
-        );
+        BtnText.Text = price.itembuy;
+        Discount.Text = price.itemdiscount;
+        Discount.Node.Parent!.Active = price.itemdiscount != "";
         Vip.InitTab(package.id);
         ItemIcon.ShowAll(
             rewards,

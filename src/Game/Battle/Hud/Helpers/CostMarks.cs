@@ -77,10 +77,10 @@ public sealed class CostMarks : Component
             .AddChildren(content)
             .Hidden();
 
-    private void ShowOnly(Node? mark) =>
-        (stockMark.Active, priceMark.Active, advertMark.Active) = (
-            mark == stockMark,
-            mark == priceMark,
-            mark == advertMark
-        );
+    private void ShowOnly(Node? mark)
+    {
+        stockMark.Active = mark == stockMark;
+        priceMark.Active = mark == priceMark;
+        advertMark.Active = mark == advertMark;
+    }
 }

@@ -65,7 +65,7 @@ public static class LevelWallet
     {
         if (GameActivityController.CheckOpenActivity((int)offer))
         {
-            GameActivityController.OpenActivity((int)offer, true, false);
+            GameActivityController.OpenActivity((int)offer, isOpen: true, isTop: false);
             return;
         }
         if (purchaseSource is { } source)
