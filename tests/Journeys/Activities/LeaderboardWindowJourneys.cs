@@ -1,6 +1,7 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Balloons;
 using Veltrane.Game.Activities.Bingo;
+using Veltrane.Game.Activities.CoinPusher;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Shop;
 
@@ -69,6 +70,38 @@ public sealed class LeaderboardWindowJourneys
         player.WaitUntil(() => hasFailed);
 
         Assert.Equal([true, false], pauses);
+    }
+
+    [Journey]
+    public void A_game_shows_how_the_others_have_played_on(Player player)
+    {
+        player.StartActivity<PushCoinActivitySystem>(EGameActivityId.PushCoin);
+        var best = player.FetchBoard(ERankingType.PUSHCOIN).rankinglist_list[0].num;
+        player.PassTime(TimeSpan.FromHours(12));
+
+        player.TapEntrance(EGameActivityId.PushCoin);
+
+        player.WaitUntil(() => RankingController.RankData[ERankingType.PUSHCOIN].rankinglist_list[0].num > best);
+    }
+
+    [Journey]
+    public void A_rank_is_paid_only_from_the_final_list(Player player)
+    {
+        var bingo = StartBingo(player, rank: 2);
+        Open(player);
+        bingo.EndingKeep();
+        player.Wait(5);
+        player.CloseLeaderboard();
+
+        player.Host.IsOnline = false;
+        Leaderboards.Open(Bingo, nameof(BingoRankPanel));
+        player.WaitFor<UnconnectInternetPanel>();
+        Assert.False(player.IsActive<BingoRankPanel>());
+        player.Host.IsOnline = true;
+        player.WaitUntil(() => HttpNetController.CurHttpNetState != EHttpNetState.NoNetwork);
+        player.Tap("Retry");
+
+        player.WaitForGuide(EGuideID.BinGoRankEnd);
     }
 
     [Journey(Launches = 2)]

@@ -157,7 +157,8 @@ public sealed class LevelBoardJourneys
     public void The_gem_boards_end_pays_its_boxes_and_is_guided_and_leaves_the_star_board_alone(Player player)
     {
         var gems = player.StartOnLevelBoard(Gems, rank: 1);
-        Assert.InRange(LevelBoard.Gems.List.self_rankinglist.num, 2500, int.MaxValue);
+        RankingController.RankingPutDataRequest(ERankingType.GEM, addNum: 1000, levelId: 0);
+        Assert.InRange(player.FetchBoard(ERankingType.GEM).self_rankinglist.num, 2500, int.MaxValue);
         var coins = player.Coins;
         player.PassTime(gems.GetCountDownTime());
 

@@ -33,7 +33,9 @@ public sealed class GemRankActivitySystem
 
     bool ICardElementCollect.WarnsOnLeaving => true;
 
-    int? ICardElementCollect.ResultValue => GetBattleDouble() * Param.LevelBaoSi[RankingController.GemLostWin];
+    /// <summary>Gems of a level that outlasts the run reach no board.</summary>
+    int? ICardElementCollect.ResultValue =>
+        CheckOpen() ? GetBattleDouble() * Param.LevelBaoSi[RankingController.GemLostWin] : 0;
 
     protected override EGuideID[] Guides => [EGuideID.GemFristGetIntegral];
 

@@ -2,17 +2,23 @@ namespace Veltrane.Server.Features;
 
 /// <summary>
 /// The rivals that fill a board. Nothing of them is stored: who they are follows from the board and its run, and their
-/// scores from the time. About eight of them outplay a steady player, the best more than twice over.
+/// scores from the time. Some runs have a strong field and some a weak one: a steady player mostly comes
+/// in between third and eleventh, and one who plays half as much again can win a weak run.
 /// </summary>
 internal static class Robots
 {
     private const int FirstUserId = 1000;
     private const int Faces = 260;
-    private const double BestStrength = 2.3;
+    private const double BestInWeakField = 1.2;
+    private const double BestInStrongField = 2.9;
     private const double StrengthOfNext = 0.89;
 
     /// <summary>What they have played when the run opens, so that the first visitor does not find a board of zeros.</summary>
     private const double HeadStartDays = 0.2;
+
+    /// <summary>A league with this match score has the usual pace. One with ten times as much is faster by 0.3.</summary>
+    private const double UsualMatchScore = 20_000;
+    private const double FasterWhenTenfold = 0.3;
 
     /// <summary>Strongest first.</summary>
     public static IEnumerable<Rival> Of(BoardKind kind, Run run, long now, long matchScore)
@@ -22,11 +28,12 @@ internal static class Robots
         chance.Shuffle(faces);
         var days = Days(run.Closes - run.Opens);
         var daysGone = Math.Min(Days(now - run.Opens), days);
-        var par = Par(kind.DailyPar * days, matchScore);
+        var par = kind.DailyPar * days * PaceOf(matchScore);
+        var best = Between(BestInWeakField, BestInStrongField);
 
         foreach (var (place, face) in faces.Index())
         {
-            var strength = BestStrength * Math.Pow(StrengthOfNext, place) * Between(0.94, 1.06);
+            var strength = best * Math.Pow(StrengthOfNext, place) * Between(0.94, 1.06);
             // Each plays a few times a day, and some start fast where others finish fast, so they pass each other.
             var (sitting, eagerness) = (Between(0.08, 0.3), Between(0.85, 1.15));
             var played = Math.Floor(daysGone / sitting) * sitting + HeadStartDays;
@@ -37,9 +44,8 @@ internal static class Robots
         double Between(double least, double most) => double.Lerp(least, most, chance.NextDouble());
     }
 
-    /// <summary>A match score moves the par of a run, but not so far that a rich player's league is out of reach.</summary>
-    private static double Par(double usual, long matchScore) =>
-        matchScore > 0 ? Math.Clamp(matchScore, usual * 0.6, usual * 1.5) : usual;
+    private static double PaceOf(long matchScore) =>
+        matchScore > 0 ? Math.Clamp(1 + FasterWhenTenfold * Math.Log10(matchScore / UsualMatchScore), 0.6, 1.5) : 1;
 
     private static double Days(long milliseconds) => (double)milliseconds / TimeSpan.MillisecondsPerDay;
 }

@@ -10,7 +10,7 @@ internal static class LevelBoardShots
     [Shot]
     private static void StarBoard(Player player)
     {
-        var stars = Browse(player, EGameActivityId.StarRank, rank: 15);
+        var stars = Browse(player, EGameActivityId.StarRank, rank: 18);
         player.Snap("star-board");
         player.Tap("Help");
         player.Wait(1);

@@ -35,7 +35,7 @@ public sealed partial class UIBalloonPanel : ActivityPanel<BalloonActivitySystem
         CancelCalls();
         isPause = IsThrowing = UIMask.Active = card.Node.Active = false;
         btnRank.Follow(ERankingType.Balloon);
-        Leaderboards.Refresh(ERankingType.Balloon, Record.ShowRankCount);
+        RankingController.RankingListRequest(ERankingType.Balloon);
         if (!Activity.CheckOpen())
             CallAfter(SecondsToFinalBoard, OnClickRank);
         RefreshCardView();

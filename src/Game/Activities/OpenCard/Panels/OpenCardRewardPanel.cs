@@ -55,7 +55,7 @@ public sealed partial class OpenCardRewardPanel : ActivityPanel<OpenCardActivity
         ShowTickets();
         ReportShowing();
 
-        Leaderboards.Refresh(ERankingType.OPEN_CARD, Record.ShowRankCount);
+        RankingController.RankingListRequest(ERankingType.OPEN_CARD);
         if (!Activity.CheckOpen())
             CallAfter(FinalRankAfter, OpenRank);
     }

@@ -70,7 +70,7 @@ public abstract partial class DropGamePanel<TSystem, TGame> : ActivityPanel<TSys
         ReportPlayed();
         btnRank.Follow(Board);
 
-        Leaderboards.Refresh(Board, ShowRankCount);
+        RankingController.RankingListRequest(Board);
         if (!Activity.CheckOpen())
             CallAfter(SecondsToFinalBoard, OnClickRank);
 

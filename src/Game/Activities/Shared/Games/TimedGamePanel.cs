@@ -70,7 +70,7 @@ public abstract class TimedGamePanel<TSystem> : ActivityPanel<TSystem>
         IsStarting = isRankOpen = wasUnderWindow = helpPage.Active = hand.Active = countdown.Node.Active = false;
         tweenparent.DestroyChildren();
         rankButton.Follow(Board);
-        Leaderboards.Refresh(Board, ShowRankCount);
+        RankingController.RankingListRequest(Board);
         ReportPlayed();
         GameDotting.SetAfDotting(started);
         this.Listen(rankClosed, OnRankClosed);

@@ -1,6 +1,6 @@
 namespace Veltrane.Game.Activities;
 
-/// <summary>The time left in a ranked activity, to the second. Once that has run out it says that the results are in.</summary>
+/// <summary>The time left in a ranked activity, to the second. In a window opened after that it says that the results are in.</summary>
 public sealed class ActivityClock : Component
 {
     private const float Width = 230;
@@ -32,6 +32,6 @@ public sealed class ActivityClock : Component
         (running.Active, over.Active) = (isRunning, system != null && !isRunning);
         countdown.Format = left => left.ToString(left.Days > 0 ? @"d\d\ hh\:mm\:ss" : @"hh\:mm\:ss");
         if (isRunning)
-            countdown.Run(system!.GetCountDownTime, () => Follow(system));
+            countdown.Run(system!.GetCountDownTime);
     }
 }

@@ -47,14 +47,6 @@ public static class Leaderboards
 
     public static int CoinsIn(IEnumerable<GeneralItemData> rewards) => rewards.Where(IsCoins).Sum(entry => entry.Num);
 
-    /// <summary>For a game's panel as it opens: asks for the board, unless the local one still serves.</summary>
-    /// <param name="showRankCount">How often the player has looked at it in this run.</param>
-    public static void Refresh(ERankingType kind, int showRankCount)
-    {
-        if (!RankingController.RankData[kind].HasRows() || showRankCount > 0 || SystemOf(kind)?.CheckOpen() != true)
-            RankingController.RankingListRequest(kind);
-    }
-
     /// <summary>False, with the notice shown, when the device is offline.</summary>
     public static bool RequireNetwork()
     {
@@ -64,8 +56,9 @@ public static class Leaderboards
     }
 
     /// <summary>
-    /// Opens a leaderboard window. The board is fetched first if there is none, and once the run is over, because the
-    /// final rank is paid from it; if that fails the local one serves. An empty board is never shown.
+    /// Opens a leaderboard window on the local board, which the game has asked for as it opened. If there is none it is
+    /// fetched first, and an empty one is never shown. Once the run is over only the server's final list will do, because
+    /// the rank is paid from it: without a connection the player can try again.
     /// </summary>
     /// <param name="opening">Runs just before the window is asked for.</param>
     /// <param name="failed">Runs instead when there is nothing to show.</param>
@@ -78,14 +71,18 @@ public static class Leaderboards
         Action? empty = null
     )
     {
-        if (RankingController.RankData[kind].HasRows() && SystemOf(kind)?.CheckOpen() != false)
+        var isOver = SystemOf(kind)?.CheckOpen() == false;
+        if (RankingController.RankData[kind].HasRows() && !isOver)
             Show(otherwise: failed);
         else
             RankingController.RankingListRequest(
                 kind,
                 () => Show(otherwise: empty + failed),
-                () => Show(otherwise: failed)
+                isOver ? AskForConnection : () => Show(otherwise: failed)
             );
+
+        void AskForConnection() =>
+            OpenPanelMangr.OpenUnConnectTipPanel(retryAction: () => Open(kind, window, opening, failed, empty));
 
         void Show(Action? otherwise)
         {

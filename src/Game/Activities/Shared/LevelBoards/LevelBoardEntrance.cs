@@ -30,6 +30,9 @@ public abstract class LevelBoardEntrance : UIGameActivityEntranceBtn
         OpenClock = true;
         this.Listen(EGameEvet.RankAvtivityUpState, RefreshRed);
         base.InitData(activityId);
+        // The others play on while the player wins nothing.
+        if (Board.IsUnlocked)
+            RankingController.RankingListRequest(Board.Kind);
     }
 
     public override void RefreshRed()

@@ -18,6 +18,9 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
     private readonly List<RankingItem> rows = [];
     private RankingItem? NewItem;
 
+    /// <summary>The run was over before the window opened. Only then does it show the final list.</summary>
+    private bool isFinal;
+
     /// <summary>The player's row in the list.</summary>
     public Node? OwnRow => NewItem?.Node;
 
@@ -68,6 +71,7 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
         this.Listen(EGameEvet.RankItemClock, RankItemClock);
         GameDotting.SetAfDotting("rank_show");
         OnOpening();
+        isFinal = IsInKeep;
 
         var (lost, present) = (RankingController.RankData.LastShown(ranktype), Board.RowAtOwnRank());
         if (present != null)
@@ -206,7 +210,7 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
         OnRankShown();
         if (Activity?.CheckOpen() == true && NewItem != null)
             yield return Wait.For(WhileOpen());
-        else if (IsInKeep && Ranking > 0)
+        else if (isFinal && IsInKeep && Ranking > 0)
         {
             IsEnding = true;
             yield return Wait.For(BeforeEnding());
