@@ -52,6 +52,19 @@ public sealed class RewardWindowJourneys
     }
 
     [Journey]
+    public void No_counter_shows_credited_coins_before_they_land(Player player)
+    {
+        player.GoHome(level: 5, coins: 500);
+        OpenPanelMangr.CreditAndShow([Coins(2000)]);
+        player.WaitFor<UIGeneralAward>();
+        player.Wait(1.5f);
+        Assert.Equal(2, player.Texts.Count(text => text == "500"));
+
+        Claim(player);
+        player.WaitToSee("2,500");
+    }
+
+    [Journey]
     public void Rating_pays_once_however_often_it_is_pressed(Player player)
     {
         player.GoHome(level: 5);

@@ -80,7 +80,7 @@ public sealed class MapRewardJourneys
 
         var coins = player.Coins;
         player.Tap("Collect");
-        player.Tap("Collect");
+        Assert.False(player.CanTap("Collect"));
         player.WaitUntilGone<LevelRewardPanel>();
         player.Wait(2);
         Assert.Equal(coins + 500, player.Coins);

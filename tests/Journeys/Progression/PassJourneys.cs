@@ -119,4 +119,19 @@ public class PassJourneys
             (Record.PassCheckBuyCount, Record.OpenRoadCount, PlayerDataEntity.Current.IsOpenPass)
         );
     }
+
+    [Journey]
+    public void The_guide_to_the_task_lets_the_first_reward_be_collected(Player player)
+    {
+        player.LeaveGuides(EGuideID.GuidePassCheck, EGuideID.GuidePassCheckTask);
+        player.GoHome(Level);
+        player.Tap("HOME_PASS");
+        player.WaitForGuide(EGuideID.GuidePassCheck);
+        player.FollowGuide();
+        player.Wait(3);
+        Assert.False(player.IsGuided);
+
+        player.ClaimReward();
+        player.WaitForGuide(EGuideID.GuidePassCheckTask);
+    }
 }

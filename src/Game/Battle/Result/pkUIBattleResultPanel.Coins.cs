@@ -40,6 +40,7 @@ public sealed partial class pkUIBattleResultPanel
             CoinFlight.Throw(Node, from: totalIcon, to: balance.CoinIcon);
         }
         balance.CatchUp();
+        BattleCenter.uiBattelPanel?.pkUIBtnCoin.EndCoinActionState();
 
         if (starNUm > 0)
             AddBonusSteps(counting).Then(CollectAddCollectActivity);

@@ -27,6 +27,9 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
 
     public bool mIsTrggerClickEvent { get; private set; }
 
+    /// <summary>The shown balance waits for coins that have yet to land.</summary>
+    public bool IsHeldBack => upText.Node.Active;
+
     private static bool HasShop => UIManager.IsExitAsset("ShopPanel");
 
     public static Node Build(bool opensShop = false)
@@ -80,7 +83,13 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     }
 
     /// <summary>Counts a frozen balance up to the real one, and then follows that again.</summary>
-    public void CatchUp() => CountUp().OnComplete(EndCoinActionState);
+    public void CatchUp()
+    {
+        if (tempCoin == Balance)
+            EndCoinActionState();
+        else
+            CountUp().OnComplete(EndCoinActionState);
+    }
 
     public void PlayAddCoinAction() => ArrivalPulse.Play(Node, CoinIcon, 1.5f);
 

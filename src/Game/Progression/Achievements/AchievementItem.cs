@@ -31,7 +31,7 @@ public sealed class AchievementItem : Component
     {
         _infoData = record;
         InfoNode.Scaled(1);
-        TolvikTools.SetSprite(Icon, "Achievement", _achievementData.icon);
+        Icon.Show($"Achievement/{_achievementData.icon}");
         Name.SetKey(_achievementData.achievementName);
         CheckFinish(init: true);
     }

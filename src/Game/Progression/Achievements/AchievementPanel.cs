@@ -41,7 +41,8 @@ public sealed class AchievementPanel : UiWindow
         foreach (var (index, place) in showcase.Index())
         {
             var won = records.ElementAtOrDefault(index) is { rewardNum: > 0 } record ? record : null;
-            TolvikTools.SetSprite(place, "Achievement", won == null ? "hook" : AchievementC.Infos[won.id].icon);
+            var picture = won == null ? "hook" : AchievementC.Infos[won.id].icon;
+            place.Show($"Achievement/{picture}");
         }
     }
 

@@ -41,8 +41,9 @@ public static partial class OpenPanelMangr
     {
         var owed = OwedRewards.Owe(rewards);
         CreditFreeBooster(owed);
+        var covered = new CoveredCounters();
         owed.Settle();
-        OpenUIGeneralAward(new RewardShow(owed, closeAction) { IsCredited = true });
+        OpenUIGeneralAward(new RewardShow(owed, closeAction) { IsCredited = true, Covered = covered });
     }
 
     public static void OpenUIGeneralAwardToPos(
@@ -96,6 +97,7 @@ public static partial class OpenPanelMangr
             OpenUIWindow(uiname, show with { Rows = rows });
             return;
         }
+        show.Covered?.Release();
         show.Rewards.Settle();
         show.closeAction?.Invoke();
     }

@@ -27,6 +27,9 @@ public sealed record RewardShow(OwedRewards Rewards, Action? closeAction = null)
     /// <summary>The coins are in the balance already, so the window's counter holds them back until they fly.</summary>
     public bool IsCredited { get; init; }
 
+    /// <summary>What the window covers of the coins' counters, when the coins are in the balance already.</summary>
+    public CoveredCounters? Covered { get; init; }
+
     /// <summary>The balance button to which the coins fly, for a window that has none of its own.</summary>
     public pkUIBtnCoin? BtnCoin { get; init; }
 

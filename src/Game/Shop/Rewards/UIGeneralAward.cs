@@ -29,6 +29,7 @@ public sealed partial class UIGeneralAward : RewardWindow
         UI["ClaimNode"].LocalScale = Vector3.One;
         UI["showInfo"].Active = show.showinfo;
         BtnCoin.SetCoinActionState(show.IsCredited ? show.Rows.Where(IsCoins).Sum(entry => entry.Num) : 0);
+        Node.Require<UiObject>().Removed += (show.Covered ?? new CoveredCounters()).Release;
 
         show.SettleAtOpening();
         Node.Require<UiObject>().Removed += owed.Settle;

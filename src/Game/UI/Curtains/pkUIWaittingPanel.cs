@@ -6,8 +6,14 @@ public sealed class pkUIWaittingPanel : Component
     private const string TemplateName = "pkUIWaitting";
     private const float TurnSeconds = 1.6f;
 
+    /// <summary>A wait shorter than this blocks the screen unseen, where the spinner would only flash.</summary>
+    private const float UnseenSeconds = 0.3f;
+    private const float FadeSeconds = 0.15f;
+
     private static int mReferenceCount;
     private static bool isLoading;
+
+    private CanvasGroup look = null!;
 
     /// <summary>The spinner on screen, if there is one.</summary>
     public static pkUIWaittingPanel? Instance { get; private set; }
@@ -36,6 +42,13 @@ public sealed class pkUIWaittingPanel : Component
             new ClipPlayer(new Clip("Turn", TurnSeconds, loop: true).Turn("", (0, 0), (TurnSeconds, -360, Ease.Linear)))
         );
 
+    protected override void OnEnable()
+    {
+        Tween.KillAll(look);
+        look.Alpha = 0;
+        look.FadeTo(1, FadeSeconds).After(UnseenSeconds);
+    }
+
     private static void Arrived(Node panel)
     {
         (isLoading, Instance) = (false, panel.Require<pkUIWaittingPanel>());
@@ -50,10 +63,18 @@ public sealed class pkUIWaittingPanel : Component
     }
 
     [Template(TemplateName, PrefabType.UI, UiType = UiType.Full, MatchType = UIMatchType.TAuto)]
-    private static Node Build() =>
-        CurtainPanel.Sheet(
-            new pkUIWaittingPanel(),
-            new Node("ImgBG").Stretch().With(new Image { Color = Color.Black.WithAlpha(0.4f) }),
-            Spinner()
+    private static Node Build()
+    {
+        var panel = new pkUIWaittingPanel { look = new CanvasGroup() };
+        return CurtainPanel.Sheet(
+            panel,
+            new Node(
+                "Look",
+                new Node("ImgBG").Stretch().With(new Image { Color = Color.Black.WithAlpha(0.4f) }),
+                Spinner()
+            )
+                .Stretch()
+                .With(panel.look)
         );
+    }
 }

@@ -85,8 +85,8 @@ public sealed partial class UIManager
 
         void Uncovered()
         {
-            ui.Node.LocalScale = Vector3.One;
             ui.Scene?.RemoveUI(ui);
+            ui.Node.LocalScale = Vector3.One;
         }
     }
 

@@ -47,6 +47,7 @@ public sealed class UiObject : Component
 
         if (Node.IsAlive())
         {
+            LiftingVeil.LeaveBehind(Node);
             Get<UIBase>()?.Removed();
             PoolManager.Instance.RetrunPrefab(Node);
             RevealParent();

@@ -28,7 +28,7 @@ public sealed class MasterCollectionPanel : AlbumPanel
         if (MasterCollectionMargr.Tier is not { } tier)
             return;
         taskTip.SetKey($"COLLECTOR_TIP_{tier.type}");
-        TolvikTools.SetSprite(suit, "MasterCollection", $"newItem_{tier.type}");
+        suit.Show($"MasterCollection/newItem_{tier.type}");
     }
 
     private void GuideToPlay() => Guide(EGuideID.MasterCollectionPlay2, playButton, () => isOpenBtn = true);

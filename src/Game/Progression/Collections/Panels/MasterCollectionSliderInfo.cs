@@ -47,7 +47,7 @@ public sealed class MasterCollectionSliderInfo : Component
             return;
         var (done, span) = MasterCollectionMargr.Progress;
         slider.Show(done, span);
-        TolvikTools.SetSprite(Icon, "MasterCollection", $"item_{tier.type}");
+        Icon.Show($"MasterCollection/item_{tier.type}");
         taskText?.SetKey($"COLLECTOR_TASK_{tier.type}");
         if (tier.Rewards is [var first, ..])
             ItemIcon.Show(rewardIcon, first.Id);

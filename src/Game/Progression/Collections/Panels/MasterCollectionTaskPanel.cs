@@ -20,7 +20,7 @@ public sealed class MasterCollectionTaskPanel : UiWindow
     public override void OpenWindow(object?[] param)
     {
         var button = pkUIHomePanel.Instance.masterCollectionBtn;
-        TolvikTools.SetSprite(icon, "MasterCollection", $"newItem_{Suit}");
+        icon.Show($"MasterCollection/newItem_{Suit}");
         numText.Text = $"x{Manager.addCollectionCount}";
         collectionItem.At(0, 0).Scaled(0);
         AudioManager.PlaySound("albumCards");

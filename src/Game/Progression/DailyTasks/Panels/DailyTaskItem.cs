@@ -56,8 +56,8 @@ public sealed class DailyTaskItem : Component
             return;
 
         (InfoData, taskData) = (task!, task!.Row()!);
-        TolvikTools.SetSprite(Icon, "DailyTasks", taskData.icon);
-        TolvikTools.SetSprite(TaskBG, "DailyTasks", taskData.bg);
+        Icon.Show($"DailyTasks/{taskData.icon}");
+        TaskBG.Show($"DailyTasks/{taskData.bg}");
         TaskName.SetKey(taskData.nameKey, Kit.Grouped(taskData.finishNum), ItemName(taskData));
         taskSlider.Show(Math.Min(task.finishCount, taskData.finishNum), taskData.finishNum);
         ItemIcon.ShowAll(RewardNode.Scaled(0.85f), taskData.Rewards());

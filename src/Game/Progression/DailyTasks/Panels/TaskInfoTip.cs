@@ -32,7 +32,7 @@ public sealed class TaskInfoTip : Component
     {
         var task = DailyTasksMangr.GetTaskInfo(info.id)!;
         var row = task.Row()!;
-        TolvikTools.SetSprite(TaskIcon, "DailyTasks", row.icon);
+        TaskIcon.Show($"DailyTasks/{row.icon}");
         SliderImage.Show(task.finishCount, row.finishNum);
         SliderImage.Value = (float)info.finishCount / row.finishNum;
         FinishTip.Active = info.finishCount >= row.finishNum;

@@ -118,7 +118,7 @@ public sealed partial class PassCheckPanel : UiWindow
         if (PassTaskC.GetDataByID(task.TaskId) is not { } row)
             return;
         TaskName.SetKey(row.nameKey, task.MaxCount);
-        TolvikTools.SetSprite(TaskIcon, "PassCheck", row.icon);
+        TaskIcon.Show($"PassCheck/{row.icon}");
     }
 
     private void CheckRoadOpen()
@@ -138,7 +138,7 @@ public sealed partial class PassCheckPanel : UiWindow
                 yield return Wait.Frame;
             yield return Wait.Seconds(BetweenGuides);
             // That guide ends with a claim, whose window may still be open.
-            while (UIManager.Instance.CurTopActiveUI?.Node != Node)
+            while (IsUnderWindow)
                 yield return Wait.Frame;
         }
         if (taskBar.Active && Guide(EGuideID.GuidePassCheckTask, taskBar))

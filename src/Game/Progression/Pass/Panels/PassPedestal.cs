@@ -48,7 +48,7 @@ public sealed class PassPedestal : Component
         if (box == null)
             ItemIcon.Show(RewardIcon, first.itemId);
         else
-            TolvikTools.SetSprite(RewardIcon, "PassCheck", isClaimed ? box.open : box.close);
+            RewardIcon.Show(isClaimed ? $"PassCheck/{box.open}" : $"PassCheck/{box.close}");
         RewardIcon.Node.Scaled(box == null ? 1 : 1.3f);
         RewardCount.Text =
             box != null ? ""
