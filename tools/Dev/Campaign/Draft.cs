@@ -17,6 +17,9 @@ public enum Zone
 
     /// <summary>With no card beneath it.</summary>
     Bottom,
+
+    /// <summary>Covered, and with no card beneath it.</summary>
+    Buried,
 }
 
 /// <summary>A level in the making, and the ways of putting something on its cards.</summary>
@@ -227,6 +230,7 @@ public sealed class Draft(LevelGameData level, Dice dice, bool isIntroduction, i
             Zone.Covered => isCovered,
             Zone.Midway => isCovered && covers,
             Zone.Bottom => !covers,
+            Zone.Buried => isCovered && !covers,
             _ => true,
         };
     }

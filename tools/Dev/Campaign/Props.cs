@@ -56,7 +56,7 @@ internal static class Props
     public static int Mermaid(Draft draft)
     {
         var potions =
-            draft.Put(AdditionalEffectID.MedicinalLiquid, 2, Zone.Bottom)
+            draft.Put(AdditionalEffectID.MedicinalLiquid, 2, Zone.Buried)
             + draft.Put(AdditionalEffectID.MedicinalLiquid, 2);
         draft.Add(Rows(1, 2).At(0, -0.9f));
         return draft.Add(ScenePropsType.Mermaid, $"{potions}", new(0, 1.7f, 0));
