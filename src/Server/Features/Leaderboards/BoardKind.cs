@@ -4,21 +4,29 @@ namespace Veltrane.Server.Features;
 /// <param name="Id">The request's "ranking_type".</param>
 /// <param name="Activity">The calendar id of the activity whose runs it follows.</param>
 /// <param name="DailyPar">What steady play scores in a day. It sets the robots' pace.</param>
+/// <param name="Unit">Every score of the game is a multiple of it.</param>
 /// <param name="MostAtOnce">The largest increment. Most games send all that the server has missed in one.</param>
-internal sealed record BoardKind(int Id, int Activity, int DailyPar, bool IsLeague = false, int MostAtOnce = 10_000_000)
+internal sealed record BoardKind(
+    int Id,
+    int Activity,
+    int DailyPar,
+    int Unit = 1,
+    bool IsLeague = false,
+    int MostAtOnce = 10_000_000
+)
 {
     private static readonly BoardKind[] All =
     [
         new(1, Activity: 7, DailyPar: 28, MostAtOnce: 3), // stars
-        new(2, Activity: 11, DailyPar: 1800, IsLeague: true), // slot machine
-        new(3, Activity: 19, DailyPar: 2200, IsLeague: true), // roll dice
-        new(4, Activity: 26, DailyPar: 600, MostAtOnce: 1000), // gems
-        new(5, Activity: 28, DailyPar: 1000, IsLeague: true), // rank wheel
+        new(2, Activity: 11, DailyPar: 1800, Unit: 10, IsLeague: true), // slot machine
+        new(3, Activity: 19, DailyPar: 2200, Unit: 10, IsLeague: true), // roll dice
+        new(4, Activity: 26, DailyPar: 600, Unit: 5, MostAtOnce: 1000), // gems
+        new(5, Activity: 28, DailyPar: 1000, Unit: 10, IsLeague: true), // rank wheel
         new(6, Activity: 30, DailyPar: 1600), // open card
         new(7, Activity: 34, DailyPar: 3600), // bingo
-        new(8, Activity: 32, DailyPar: 19000), // coin pusher
-        new(9, Activity: 35, DailyPar: 750), // Linlink
-        new(10, Activity: 37, DailyPar: 19000), // roulette
+        new(8, Activity: 32, DailyPar: 19000, Unit: 10), // coin pusher
+        new(9, Activity: 35, DailyPar: 750, Unit: 10), // Linlink
+        new(10, Activity: 37, DailyPar: 19000, Unit: 10), // roulette
         new(11, Activity: 39, DailyPar: 2000), // balloons
     ];
 
