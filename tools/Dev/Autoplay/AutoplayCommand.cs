@@ -43,9 +43,7 @@ internal static class AutoplayCommand
             .. (arguments["levels"] is { Length: > 0 } list ? list : throw new UsageException("--levels is needed."))
                 .Split(',', StringSplitOptions.RemoveEmptyEntries)
                 .SelectMany(entry =>
-                    char.IsAsciiDigit(entry[0])
-                        ? new Arguments(["--levels", entry]).Range("levels").Select(id => $"{id}")
-                        : [entry]
+                    char.IsAsciiDigit(entry[0]) ? Arguments.Range("levels", entry).Select(id => $"{id}") : [entry]
                 ),
         ];
 
@@ -80,6 +78,8 @@ internal static class AutoplayCommand
 
         if (int.TryParse(level, out var id))
         {
+            if (!StageInfoC.mDataTxt.ContainsKey(id))
+                throw new ArgumentException($"There is no level {id}.");
             // On the first visit, some levels are replaced by their award level.
             MapDataEntity.Current.MapDatas[id] = new() { PlayCount = 1 };
             player.EnterLevel(id);

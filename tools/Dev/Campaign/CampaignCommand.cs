@@ -8,6 +8,8 @@ internal static class CampaignCommand
 {
     public static int Run(Arguments arguments)
     {
+        if (arguments["fit"] is { } file && !File.Exists(file))
+            throw new UsageException($"There is no file {file}.");
         using var profile = new TemporaryFolder();
         var host = new HeadlessHost { ProfileFolder = profile.Path };
         World.Start(host);

@@ -26,12 +26,16 @@ internal static class ShotsCommand
     public static int Run(Arguments arguments)
     {
         var folder = Path.GetFullPath(arguments[0] ?? throw new UsageException("Name the folder for the pictures."));
-        Directory.CreateDirectory(folder);
+        if (arguments["font"] is { } font && !Painter.PreferFont(font))
+            throw new UsageException($"The font {font} is not installed.");
         var scripts = FindScripts();
         if (arguments["only"] is { } only)
             return Take(scripts[only], folder, arguments);
 
         var chosen = Scripts.Choose(scripts, arguments[1]);
+        // A mistake in the options is told here once, and not by every script.
+        _ = OptionsFor(scripts[chosen[0]], folder, arguments);
+        Directory.CreateDirectory(folder);
 
         var unpictured = PanelTemplates();
         var started = DateTime.UtcNow;
@@ -65,7 +69,10 @@ internal static class ShotsCommand
                 script.GetCustomAttribute<ShotAttribute>()!.IsSquare ? new Vector2(1024, 768) : Screen.DesignSize
             ),
             Offline = script.GetCustomAttribute<ShotAttribute>()!.Offline,
-            Language = arguments["language"],
+            Language =
+                arguments["language"] is not { } language || Enum.TryParse<SystemLanguage>(language, true, out _)
+                    ? arguments["language"]
+                    : throw new UsageException($"There is no language {language}."),
         };
 
     private static SortedSet<string> PanelTemplates() =>
@@ -82,8 +89,6 @@ internal static class ShotsCommand
 
     private static int Take(MethodInfo script, string folder, Arguments arguments)
     {
-        if (arguments["font"] is { } font && !Painter.PreferFont(font))
-            throw new UsageException($"The font {font} is not installed.");
         using var profile = new TemporaryFolder();
         var options = OptionsFor(script, profile.Path, arguments) with { PictureFolder = folder };
         List<string> blemishes = [];

@@ -20,6 +20,10 @@ internal static class SimulateCommand
                     Console.Error.WriteLine($"{errors.Count(), 4} x {errors.Key}");
                 isWritten = simulator.Workbooks is { HasFailed: false, Written.Count: > 0 };
                 Console.WriteLine($"{simulator.CurAllStageSimulationCount} attempts.");
+                if (simulator.CurAllStageSimulationCount == 0)
+                    Console.Error.WriteLine(
+                        "None of these levels can be simulated: it is missing, has a clown or a tortoise, or lacks such templates."
+                    );
                 foreach (var workbook in simulator.Workbooks.Written)
                     Console.WriteLine(workbook);
             }
@@ -76,7 +80,7 @@ internal static class SimulateCommand
         [
             .. (arguments[option] ?? "")
                 .Split(',', StringSplitOptions.RemoveEmptyEntries)
-                .SelectMany(entry => new Arguments([$"--{option}", entry]).Range(option)),
+                .SelectMany(entry => Arguments.Range(option, entry)),
         ];
 
     private static int Positive(Arguments arguments, string option, int fallback) =>

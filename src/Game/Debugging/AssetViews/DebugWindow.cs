@@ -129,9 +129,20 @@ public sealed class DebugWindow : AssetView
             "AssetPipeline Debug",
             view =>
                 [
-                    .. _tabs.Select((tab, index) => Control(tab, () => view._selectedTab = index)),
-                    Control("Show Reference", () => view._showReference = !view._showReference),
-                    Control(nameof(TakeSnapshot), () => view.TakeSnapshot()),
+                    Kit.Tabs(_tabs, tab => view.Show(() => view._selectedTab = tab), tabWidth: 150),
+                    Kit.Checkbox(shows => view.Show(() => view._showReference = shows))
+                        .Named("Show Reference")
+                        .Set<Toggle>(toggle => toggle.SetSilently(view._showReference)),
+                    Kit.Value("Show Reference", TextLook.Light.Sized(20)),
+                    Control(nameof(TakeSnapshot), view.ReportSnapshot),
                 ]
         );
+
+    private void Show(Action change)
+    {
+        change();
+        Refresh();
+    }
+
+    private void ReportSnapshot() => OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), Node, TakeSnapshot());
 }
