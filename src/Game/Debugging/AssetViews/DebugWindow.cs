@@ -129,7 +129,7 @@ public sealed class DebugWindow : AssetView
             "AssetPipeline Debug",
             view =>
                 [
-                    Kit.Tabs(_tabs, tab => view.Show(() => view._selectedTab = tab), tabWidth: 150),
+                    Tabs(tab => view.Show(() => view._selectedTab = tab)),
                     Kit.Checkbox(shows => view.Show(() => view._showReference = shows))
                         .Named("Show Reference")
                         .Set<Toggle>(toggle => toggle.SetSilently(view._showReference)),
@@ -137,6 +137,15 @@ public sealed class DebugWindow : AssetView
                     Control(nameof(TakeSnapshot), view.ReportSnapshot),
                 ]
         );
+
+    /// <summary>With names in place of text keys.</summary>
+    private static Node Tabs(Action<int> chosen)
+    {
+        var tabs = Kit.Tabs(_tabs.Select(_ => ""), chosen, tabWidth: 150);
+        foreach (var (tab, name) in tabs.Children.Zip(_tabs))
+            tab.Named(name).Set<Label>(label => label.Text = name);
+        return tabs;
+    }
 
     private void Show(Action change)
     {
