@@ -117,6 +117,7 @@ public sealed class LeaderboardWindowJourneys
             Open(player);
             player.WaitForGuide(EGuideID.BinGoRankEnd);
             player.FollowGuide();
+            player.Host.IsOnline = false;
             player.Tap("bgContinueButton");
             player.WaitFor<UIGeneralAward>();
             Assert.Equal(coins + Leaderboards.RewardOf(Bingo, 2)[0].Num, player.Coins);
@@ -132,6 +133,7 @@ public sealed class LeaderboardWindowJourneys
 
         Assert.Equal(coins + 7 * ItemInfoC.GetDataByID(balls)!.exchangeRate, player.Coins);
         Assert.Equal((EActivityState.EActivityEnd, 1), (bingo.State, closings));
+        Assert.Equal(1, player.FetchBoard(Bingo).self_rankinglist.state);
 
         bingo.OpenActivity();
         Assert.False(bingo.Record!.RankRewardPaid || RankingController.RankData[Bingo].HasRows());

@@ -94,17 +94,21 @@ public sealed record ActivityEnding(EGuideID Guide, Item_position Source)
     /// <returns>Null when there is nothing to pay, or it has been paid.</returns>
     private OwedRewards? Pay(ERankingType kind, BaseGameActivitySystem activity, int rank)
     {
-        if (activity.BaseActivityData is not { RankRewardPaid: false } record)
+        if (activity.BaseActivityData is not { } record || !RankingController.RankData[kind].HoldsPlayer())
             return null;
-        if (!RankingController.RankData[kind].HoldsPlayer() || Leaderboards.RewardOf(kind, rank) is not [_, ..] rewards)
+        if (Leaderboards.RewardOf(kind, rank) is not [_, ..] rewards)
             return null;
 
-        record.RankRewardPaid = true;
-        var prize = OwedRewards.Owe(rewards);
+        // The claim moves the player between the leagues. If the ending was cut off, it may not have arrived.
         if (RankingController.IsLeague(kind))
             RankingController.NewRankingRewardRequest(kind);
         else
             RankingController.RankingRewardRequest(kind);
+        if (record.RankRewardPaid)
+            return null;
+
+        record.RankRewardPaid = true;
+        var prize = OwedRewards.Owe(rewards);
         foreach (var entry in rewards)
         {
             TGATrackManager.ItemChangeDot(entry.Id, entry.Num, Source);
