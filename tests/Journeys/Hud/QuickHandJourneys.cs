@@ -1,4 +1,5 @@
 using Veltrane.Game.Battle;
+using Veltrane.Game.Flow;
 
 namespace Veltrane.Tests.Journeys.Hud;
 
@@ -34,6 +35,10 @@ public sealed class QuickHandJourneys
         var coins = player.Coins;
         player.TryTap("AddCards");
         Assert.Equal((coins, 0), (player.Coins, GameDataCenter.CurBuyAddCardCount));
+
+        player.WaitUntil(() => GameMain.CurGameFsmState == EGameFsmState.GameWin);
+        player.Step();
+        Assert.False(player.CanTap("End") || player.CanTap("AddCards"));
     }
 
     private static void Click(Player player, Vector2 point)

@@ -17,11 +17,8 @@ public abstract partial class CardTemplate
     {
         Effects.Reset();
         Node.KillTweens();
-        Node.RotateLocalTo(new(AnyAngle(), AnyAngle(), AnyAngle()), FallTime).Eased(Ease.InQuad).After(delay);
-        Node.MoveYTo(-1 - BirthManager.OperationEnterPos.Y, FallTime)
-            .Eased(Ease.InQuad)
-            .After(delay)
-            .OnComplete(AnimationFinish);
+        Node.RotateLocalTo(new(AnyAngle(), AnyAngle(), AnyAngle()), FallTime).After(delay);
+        Node.MoveYTo(-1 - BirthManager.OperationEnterPos.Y, FallTime).After(delay).OnComplete(AnimationFinish);
 
         static float AnyAngle() => Rng.Range(-180f, 180f);
     }

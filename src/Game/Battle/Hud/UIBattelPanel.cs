@@ -171,6 +171,8 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
     {
         ShowFullComboAnim(0);
         OfferUndo(false);
+        // The pile may have been empty. No more cards are needed, and nothing is left to give up.
+        ChangeState(EUIBattelState.Idel);
     }
 
     private void OnGameFailed()
