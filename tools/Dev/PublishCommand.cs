@@ -26,9 +26,17 @@ public static class PublishCommand
     internal static int Run(Arguments arguments)
     {
         var cdn = Path.GetFullPath(arguments[0] ?? throw new UsageException("Name the folder that the server serves."));
-        Console.WriteLine(
-            $"Published {Publish(ContentFolder.Bundles, cdn)} new bundles to {Path.Combine(cdn, ABUtility.GetRemoteFolder())}"
-        );
-        return 0;
+        try
+        {
+            Console.WriteLine(
+                $"Published {Publish(ContentFolder.Bundles, cdn)} new bundles to {Path.Combine(cdn, ABUtility.GetRemoteFolder())}"
+            );
+            return 0;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"Not published: {error.Message}");
+            return 1;
+        }
     }
 }

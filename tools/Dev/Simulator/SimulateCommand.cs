@@ -56,12 +56,12 @@ internal static class SimulateCommand
             TimeScale = Positive(arguments, "time-scale", (int)usual.TimeScale),
             Accelerate = Positive(arguments, "accelerate", (int)usual.Accelerate),
             UpdateInterval = Positive(arguments, "interval", (int)usual.UpdateInterval),
-            SetStageSimulationCount = arguments.Number("attempts", DefaultAttempts),
-            SetStageSimulationLoopCount = arguments.Number("passes", 1),
+            SetStageSimulationCount = Positive(arguments, "attempts", DefaultAttempts),
+            SetStageSimulationLoopCount = Positive(arguments, "passes", 1),
             SetStageSimulationVerifyCount = arguments.Number("replays", 0),
             SetDifficultyS = Numbers(arguments, "grades")
                 .ConvertAll(grade => new SetDifficultyData(grade, Positive(arguments, "refined", 1))),
-            SetTemplateSimulationCount = arguments.Number("template-attempts", 1),
+            SetTemplateSimulationCount = Positive(arguments, "template-attempts", 1),
             SetTemplateIdS = Numbers(arguments, "templates"),
             SetTemplateDifficultyS = Numbers(arguments, "template-grades"),
             Generator = new()
