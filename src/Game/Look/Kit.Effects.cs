@@ -3,6 +3,9 @@ namespace Veltrane.Game.Look;
 // Light and movement for what deserves attention.
 public static partial class Kit
 {
+    public const float FadeInSeconds = 0.25f;
+
+    private const string FadeIn = "FadeIn";
     private const float RaysTurnSeconds = 18;
 
     public static Node Glow(float size) => Light("Kit/Glow", size);
@@ -98,9 +101,30 @@ public static partial class Kit
             )
             .Hidden();
 
-    /// <summary>Fades a node in each time it is switched on: the entrance of a scene that stays in view under pop-ups.</summary>
+    /// <summary>
+    /// Fades a node in each time it is switched on, and lets it take clicks once it is there: the entrance of a scene that
+    /// stays in view under pop-ups.
+    /// </summary>
     public static Node FadingIn(this Node node) =>
-        node.With(new CanvasGroup(), new ClipPlayer(new Clip("FadeIn", 0.25f).Fade("", (0, 0), (0.25f, 1))));
+        node.With(
+            new CanvasGroup(),
+            new ClipPlayer(
+                new Clip(FadeIn, FadeInSeconds).Track(
+                    "",
+                    static (faded, alpha) =>
+                    {
+                        var group = faded.Require<CanvasGroup>();
+                        (group.Alpha, group.Interactable) = (alpha, alpha >= 1);
+                    },
+                    (0, 0),
+                    (FadeInSeconds, 1)
+                )
+            )
+        );
+
+    /// <summary>Whether the scene of a panel is still <see cref="FadingIn"/>.</summary>
+    public static bool IsFadingIn(Node panel) =>
+        panel.Children.Any(scene => scene.Get<ClipPlayer>() is { IsPlaying: true, Current: FadeIn });
 
     /// <summary>Makes a node breathe for as long as it is shown.</summary>
     public static Node Pulsing(this Node node, float swell = 0.05f) =>

@@ -32,8 +32,9 @@ public class BlindBoxJourneys
             var before = player.Coins;
             Player.RigBlindBox(floor: 1, place);
 
-            // The second tap comes while the first box is opening, and must cost nothing.
-            player.TapEach(Open, Open);
+            // No second box can be paid for while the first is opening.
+            player.Tap(Open);
+            Assert.False(player.CanTap(Open));
             for (var window = 0; window < windows; window++)
                 player.ClaimReward();
             player.WaitForToyShop();

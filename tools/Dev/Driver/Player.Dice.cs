@@ -13,6 +13,7 @@ public sealed partial class Player
     {
         var trail = StartDiceBoard<DiceActivitySystem>(EGameActivityId.DiceActivity, dice);
         (trail.Record!.PosIndex, trail.Record.UseDiceCount) = (cell, rollsMade);
+        trail.Record.IsShowHow = rollsMade > 1;
         DiceActivityData.CollectionItem = starfish;
         TapEntrance(EGameActivityId.DiceActivity);
         WaitUntil(() => CanTap("BtShaiZi"));

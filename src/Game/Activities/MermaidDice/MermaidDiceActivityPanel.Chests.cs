@@ -9,6 +9,8 @@ public sealed partial class MermaidDiceActivityPanel
     private const float BarCurve = 0.75f;
     private const float ChestFlightSeconds = 0.7f;
     private const float StageScale = 2.6f;
+    private const float PrizeScale = 1.2f;
+    private const float ArrivalSeconds = 0.4f;
     private const float SecondsToAdmire = 2;
 
     private readonly List<MermaidDiceActivityRewardItem> MermaidDiceActivityRewardItems = [];
@@ -94,13 +96,20 @@ public sealed partial class MermaidDiceActivityPanel
     private IEnumerable<Wait> FirstShowReward()
     {
         var chest = MermaidDiceActivityRewardItems[^1];
+        var veil = black.Require<AlphaGroup>();
+        veil.Alpha = 0;
         black.Active = true;
-        ItemIcon.ShowAll(ShowReward, Activity.ContentOf(chest.index));
-        ShowReward.Require<RowLayout>().Enabled = true;
-        AudioManager.PlaySound("rewardShown");
-        chest.StepOut(middlePoint.Position, StageScale, 0.4f);
+        veil.FadeTo(1, ArrivalSeconds);
+        ShowReward.Active = false;
+        yield return chest.StepOut(middlePoint.Position, StageScale, ArrivalSeconds).Ended();
+
         chest.Present();
-        yield return Wait.Seconds(SecondsToAdmire);
+        AudioManager.PlaySound("rewardShown");
+        ItemIcon.ShowAll(ShowReward, Activity.ContentOf(chest.index));
+        ShowReward.Require<RowLayout>().Enabled = ShowReward.Active = true;
+        ShowReward.LocalScale = Vector3.Zero;
+        ShowReward.ScaleTo(PrizeScale, 0.3f).Eased(Ease.OutBack);
+        yield return Wait.Seconds(SecondsToAdmire - ArrivalSeconds);
 
         ShowReward.Require<RowLayout>().Enabled = false;
         var packing = Tween.Sequence();
@@ -110,9 +119,9 @@ public sealed partial class MermaidDiceActivityPanel
             packing.At(0.1f, icon.MoveTo(chest.Node.Position, 0.5f).Eased(Ease.InQuad));
         }
         yield return packing.Ended();
-        black.Active = false;
         chest.Shut();
-        yield return Wait.Seconds(0.3f);
+        yield return veil.FadeTo(0, 0.3f).Ended();
+        black.Active = false;
         yield return chest.StepBack(ChestFlightSeconds).Ended();
     }
 }

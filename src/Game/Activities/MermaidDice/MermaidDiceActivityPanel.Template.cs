@@ -43,8 +43,9 @@ public sealed partial class MermaidDiceActivityPanel
                                 Kit.Text("MERMAID_DICE_FINAL_CHEST", TextLook.Prize.Sized(44))
                                     .Sized(1000, 60)
                                     .At(0, -250),
-                                Kit.Row(20).At(0, 120).Scaled(1.2f).Into(out panel.ShowReward)
+                                Kit.Row(20).At(0, 120).Into(out panel.ShowReward)
                             )
+                            .With(new AlphaGroup())
                             .Into(out panel.black),
                         new Node("middlePoint").At(0, -80).Into(out panel.middlePoint),
                         new Node("Jindu").At(Edge.Top, BarX, BarY).Into(out panel.Jindu),

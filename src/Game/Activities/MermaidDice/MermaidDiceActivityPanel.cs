@@ -151,6 +151,7 @@ public sealed partial class MermaidDiceActivityPanel : DiceGamePanel<MermaidDice
     {
         var cell = CurChapterRoot.CellAt(position)!;
         var target = cell.fMermaidMapData.IsForDieCounter ? price.Icon : CoinIcon;
+        cell.Node.SetParent(Flights.Node);
         yield return cell.FlyTo(target.Position).Ended();
         prize.Settle();
         ArrivalPulse.Play(target, target, 1);
@@ -164,10 +165,21 @@ public sealed partial class MermaidDiceActivityPanel : DiceGamePanel<MermaidDice
         AudioManager.PlaySound("mermaidDive");
         dive.Play();
         yield return floor.MoveAnchoredTo(new Vector2(0, height), DiveSeconds).Eased(Ease.InQuad).Ended();
+        ClearWaters();
         InitCurFloor();
         floor.AnchoredPosition = new Vector2(0, -height);
         yield return floor.MoveAnchoredTo(Vector2.Zero, DiveSeconds).Ended();
         if (Activity.TakePresentation())
             yield return Wait.For(FirstShowReward());
+    }
+
+    /// <summary>Lets the water of the floor that is left fade from over the next one's.</summary>
+    private void ClearWaters()
+    {
+        var upper = Kit.Scenery($"Reef/Deep{MermaidDiceActivityFloor.LookOf(ShownFloor)}");
+        Node.AddChildren(upper);
+        upper.SetLayerDeep(Node.Layer);
+        upper.SiblingIndex = water.Node.SiblingIndex + 1;
+        upper.Require<Image>().FadeTo(0, DiveSeconds).OnComplete(upper.Destroy);
     }
 }

@@ -79,13 +79,16 @@ public sealed partial class UiDicePanel : DiceGamePanel<DiceActivitySystem>
 
     public void BtHowClose() => objHow.Active = false;
 
-    /// <summary>Turns full tens of starfish into dice, and redraws both counts.</summary>
+    /// <summary>
+    /// Turns full tens of starfish into dice, and redraws both counts. After some rolls the rules open, but not over a die
+    /// that rolls.
+    /// </summary>
     public void UpdateStarfishData()
     {
         DiceActivitySystem.ConvertStarfish();
         starfishSlider.Show(DiceActivityData.CollectionItem, DiceActivitySystem.StarfishPerDie);
         ChangeDiceState();
-        if (Record.IsShowHow || Record.UseDiceCount != RollsBeforeRules)
+        if (Record.IsShowHow || IsMasked || Record.UseDiceCount < RollsBeforeRules)
             return;
         Record.IsShowHow = objHow.Active = true;
         Record.SetChange();
@@ -168,10 +171,10 @@ public sealed partial class UiDicePanel : DiceGamePanel<DiceActivitySystem>
         }
         else if (roll.Prize != null)
             StartRoutine(Collect(roll.Prize, _diceRewards[roll.To - 1]));
-        else
-            UpdateStarfishData();
         yield return ScrollTo(ViewOf(_curAnchorIndex));
         mask.Active = false;
+        if (roll.Prize == null)
+            UpdateStarfishData();
     }
 
     private IEnumerable<Wait> Collect(OwedRewards prize, UiDiceRewardItem cell)

@@ -9,7 +9,9 @@ internal sealed class GuidePanelSlot<TPanel>
     private Node? panel;
 
     /// <summary>The panel is shown, or is about to be.</summary>
-    public bool IsOpen => panel != null || wish != null;
+    public bool IsOpen => IsShown || wish != null;
+
+    public bool IsShown => panel != null;
 
     public void Open(Action<TPanel> init)
     {

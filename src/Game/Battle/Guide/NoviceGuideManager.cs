@@ -10,6 +10,8 @@ public sealed partial class NoviceGuideManager : HolmarSingleton<NoviceGuideMana
     /// <summary>Time for a panel that the guide's last tap asked for to open first.</summary>
     private const float QueueResumesAfter = 0.5f;
 
+    private const int MostFramesToOverlay = 10;
+
     private NoviceGuid? mCurNoviceGuid;
 
     /// <summary>The guide has taken away a pop-up whose closing would have continued the home queue.</summary>
@@ -139,8 +141,17 @@ public sealed partial class NoviceGuideManager : HolmarSingleton<NoviceGuideMana
         GuideFsm.Load();
         while (GuideFsm.FSM == null)
             yield return Wait.Frame;
-        if (mCurNoviceGuid == guide)
-            StartNoviceGuid(guide);
+        if (mCurNoviceGuid != guide)
+            yield break;
+        StartNoviceGuid(guide);
+
+        // Until the overlay is there, a tap would reach what it is about to explain.
+        for (var frame = 0; frame < MostFramesToOverlay && mCurNoviceGuid == guide && !uIUserGuide.IsShown; frame++)
+        {
+            UIManager.Instance.ShowScreenMask();
+            yield return Wait.Frame;
+            UIManager.Instance.HideScreenMask();
+        }
     }
 
     private void StartNoviceGuid(NoviceGuid guide)

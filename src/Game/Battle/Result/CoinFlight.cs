@@ -3,6 +3,10 @@ namespace Veltrane.Game.Battle;
 /// <summary>A handful of coins that spill from one place and stream to another. They are only for show.</summary>
 internal static class CoinFlight
 {
+    public const float FirstLandsAfter = SpillSeconds + StreamSeconds;
+
+    private const float SpillSeconds = 0.22f,
+        StreamSeconds = 0.45f;
     private const int Coins = 12;
     private const float GoldenAngle = 2.4f;
 
@@ -18,9 +22,9 @@ internal static class CoinFlight
             Tween
                 .Sequence()
                 .Wait(i * 0.035f)
-                .Then(coin.MoveLocalTo(coin.LocalPosition + spill, 0.22f))
-                .With(coin.ScaleTo(1, 0.22f).Eased(Ease.OutBack))
-                .Then(coin.MoveTo(to.Position, 0.45f).Eased(Ease.InCubic))
+                .Then(coin.MoveLocalTo(coin.LocalPosition + spill, SpillSeconds))
+                .With(coin.ScaleTo(1, SpillSeconds).Eased(Ease.OutBack))
+                .Then(coin.MoveTo(to.Position, StreamSeconds).Eased(Ease.InCubic))
                 .Then(coin.Destroy);
         }
     }

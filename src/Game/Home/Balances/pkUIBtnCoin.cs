@@ -12,6 +12,7 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
 {
     private const float Width = 230;
     private const float ArrivalSeconds = 1.2f;
+    private const float SecondsToCover = 0.3f;
     private const float AdvertCheckSeconds = 5;
     private const int ShopEntry = 4;
 
@@ -124,6 +125,15 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     {
         base.OnDisable();
         EndCoinActionState();
+    }
+
+    /// <summary>A reward window counts its coins itself, so the balance beneath stands still until it is covered.</summary>
+    protected override void OnChanged(object? sender, EventArgs? args)
+    {
+        if (OpenPanelMangr.IsShowingReward)
+            CallAfter(SecondsToCover, ShowBalance);
+        else
+            base.OnChanged(sender, args);
     }
 
     private void OnCoinLanded(object? sender, EventArgs? args)

@@ -41,6 +41,8 @@ public static class ExterIUIAnimatorInter
         // A panel that has no such state would otherwise wait until some other panel's animation ends.
         if (UIAniChangeManager.GetAllAniFromTrans(panel).Exists(animator => animator.Machine.Has<TEnd>()))
             PanelStateEnd<TEnd>.AddAction(finishAction);
+        else if (state == UIAniState.Enter && Kit.IsFadingIn(panel))
+            Tween.Delay(Kit.FadeInSeconds, finishAction);
         else
             World.Post(finishAction);
     }

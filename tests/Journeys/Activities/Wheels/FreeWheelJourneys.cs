@@ -22,7 +22,7 @@ public class FreeWheelJourneys
         player.WaitToSee("1,500");
         player.Tap("ButtonSpin");
         player.Wait(4.2f);
-        player.Tap("ButtonSpin");
+        Assert.False(player.CanTap("ButtonSpin"));
         player.Wait(1.9f);
         Assert.False(player.IsActive<UIGeneralAward>());
         player.WaitFor<UIGeneralAward>(seconds: 0.7f);

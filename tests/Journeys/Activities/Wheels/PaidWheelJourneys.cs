@@ -23,7 +23,8 @@ public class PaidWheelJourneys
 
         // Neither button answers until the sectors have been revealed.
         player.Wait(1.5f);
-        player.TapEach("ButtonSpin", "Close");
+        Assert.False(player.CanTap("ButtonSpin"));
+        player.Tap("Close");
         Assert.False(player.IsActive<LocalStoreDialog>() || player.IsActive<UIPayTurntableBuy>());
         player.WaitUntil(() => !PayTurntableSystem.Instance.IsMove);
 

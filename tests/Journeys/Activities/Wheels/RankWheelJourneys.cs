@@ -34,7 +34,7 @@ public class RankWheelJourneys
         Player.RigWheel(TurntableRankActivitySystem.Sectors, TwentyPoints);
 
         player.Hold(SpinButton, 3.1f);
-        player.Tap(SpinButton);
+        Assert.False(player.CanTap(SpinButton));
         player.WaitFor<BaseActivityPanel>(seconds: 120);
 
         Assert.Equal((10, 5 * 20 + 50), (wheel.Tokens, wheel.Record!.activityIntegral));

@@ -79,8 +79,8 @@ public class WishingWheelJourneys
 
         player.PassTime(TimeSpan.FromHours(7));
         player.OpenOffer((int)ItemActivityType.WishingWheel);
-        player.TapEach("ButtonSpin", "Close");
-        Assert.Equal(20, WishingWheelTurntableSystem.Wishes);
+        Assert.False(player.CanTap("ButtonSpin"));
+        player.Tap("Close");
         player.WaitUntil(() => !WishingWheelTurntableSystem.Instance.IsMove);
         player.Tap("Close");
         player.WaitFor<WishingWheelReCallPanel>();

@@ -74,6 +74,7 @@ public sealed class AdvancedChallengePanel : AdventurePanel<AdvancedChallengeSys
                     Kit.HelpButton(OpenTipInfo).Pin(Edge.TopRight, -104, -22),
                     Kit.Primary("STAGE_START_BUTTON", panel.OnStartGame, Kit.BigButton)
                         .Named("StartGame")
+                        .Into(out panel.LevelButton)
                         .Pin(Edge.BottomRight, -36, 28),
                     Kit.Toast("Icons/Heart", "CHALLENGE_STAGE_ENTER")
                         .Named("Tip")
@@ -83,7 +84,7 @@ public sealed class AdvancedChallengePanel : AdventurePanel<AdvancedChallengeSys
                         .Into(out panel.TipText),
                     RewardTipSlot.Build().Into(out panel._RewardTip),
                 ],
-            PanelMotion.None
+            PanelMotion.Fade
         );
 
     private static void OpenTipInfo() => OpenPanelMangr.OpenUIWindow(nameof(AdvancedChallengeTipInfoPanel));

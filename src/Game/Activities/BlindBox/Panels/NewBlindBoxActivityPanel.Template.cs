@@ -14,6 +14,7 @@ public sealed partial class NewBlindBoxActivityPanel
     private BlindBoxActivityFloor spare = null!;
     private CounterBox Orign = null!;
     private Node blindboxBtnClick = null!;
+    private Button openButton = null!;
     private ClipPlayer blindboxBtn1 = null!;
     private Label suipianCount = null!;
     private Label suipianCount1 = null!;
@@ -57,7 +58,7 @@ public sealed partial class NewBlindBoxActivityPanel
                         )
                         .Into(out panel.HowToPlayPanel),
                 ],
-            PanelMotion.None
+            PanelMotion.Fade
         );
 
     private Node[] Arrows()
@@ -86,6 +87,7 @@ public sealed partial class NewBlindBoxActivityPanel
                 Kit.Primary("BLINDBOX_OPEN", BoxClickBtn, new(250, 92))
                     .Named(nameof(blindboxBtnClick))
                     .Into(out blindboxBtnClick)
+                    .Into(out openButton)
             )
             .With(
                 blindboxBtn1 = new ClipPlayer(

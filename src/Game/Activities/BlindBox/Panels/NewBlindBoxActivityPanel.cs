@@ -62,6 +62,8 @@ public sealed partial class NewBlindBoxActivityPanel : ActivityPanel<BlindBoxAct
             CloseUIWindow(isAnimator: false);
     }
 
+    protected override void OnUpdate() => openButton.Interactable = !IsLocked;
+
     protected override void Show(object?[] param)
     {
         (activityEnd, show, Player.OutOfResources) = (!Activity.CheckOpen(), null, false);

@@ -26,7 +26,11 @@ public sealed class UICollectCardTurntablePanel : UiWindow
             CloseUIWindow(isAnimator: false);
     }
 
-    protected override void OnEnable() => Rules.RTurnOverCC += RTurnOver;
+    protected override void OnEnable()
+    {
+        Rules.RTurnOverCC += RTurnOver;
+        this.Listen(UpdateUI, PlayerItemManager.GetItemGameEvent((int)commonRewardType.CollectCard));
+    }
 
     protected override void OnDisable()
     {
@@ -61,7 +65,6 @@ public sealed class UICollectCardTurntablePanel : UiWindow
 
     private void RTurnOver(FSpin_Coin_CollectCardCData row, int ResultIndex)
     {
-        UpdateUI();
         CallAfter(SecondsToPrize, Pay);
     }
 

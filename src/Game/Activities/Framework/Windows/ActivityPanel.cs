@@ -48,10 +48,19 @@ public abstract class ActivityPanel<TSystem> : UiWindow
         TGATrackManager.TGATrackEvent(ETGAEvent.Actvity_played);
     }
 
-    protected static Wait Award(OwedRewards prize, int addCoinByBet = 0) =>
+    /// <param name="uncovered">Puts away what the window has covered, before that is seen again.</param>
+    protected Wait Award(OwedRewards prize, int addCoinByBet = 0, Action? uncovered = null) =>
         Wait.Callback(closed =>
-            OpenPanelMangr.OpenUIGeneralAward(new RewardShow(prize, closed) { AddCoinByBet = addCoinByBet })
-        );
+        {
+            OpenPanelMangr.OpenUIGeneralAward(new RewardShow(prize, Uncover) { AddCoinByBet = addCoinByBet });
+
+            void Uncover()
+            {
+                if (IsLive)
+                    uncovered?.Invoke();
+                closed();
+            }
+        });
 
     protected Wait DailyGift(Node target, Item_position source) =>
         Wait.Callback(given => Activity.ActivityDailyReward(target, Activity.TokenId, given, source));

@@ -71,6 +71,7 @@ public sealed partial class UIGiftCardGrabPanel
         yield return Wait.For(FinalRewardShow());
         yield return levels.JumpToLevel(1, time: 1).Ended();
         Deal();
+        yield return Wait.Seconds(UIGrabCard.DealSeconds);
         yield return Guided(EGiftCardGuidState.OpenCard, table);
     }
 
@@ -231,8 +232,9 @@ public sealed partial class UIGiftCardGrabPanel
     private IEnumerable<Wait> RewardToMain(OwedRewards payout)
     {
         if (payout.Items.Count > 0)
-            yield return Wait.Callback(closed => OpenPanelMangr.OpenUIGeneralAward(payout, closed));
-        LeaveGame();
+            yield return Award(payout, uncovered: LeaveGame);
+        else
+            LeaveGame();
     }
 
     private void LeaveGame()

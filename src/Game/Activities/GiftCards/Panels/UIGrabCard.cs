@@ -5,6 +5,8 @@ namespace Veltrane.Game.Activities.GiftCards;
 /// <summary>One of the four cards of a level.</summary>
 public sealed class UIGrabCard : Component
 {
+    public const float DealSeconds = 0.4f;
+
     private const string Rest = "EFF_ZhiPai_DaiJi_00",
         Hint = "EFF_ZhiPai_DaiJi_01",
         Charge = "EFF_ZhiPai_DaiJi_03",
@@ -136,10 +138,10 @@ public sealed class UIGrabCard : Component
             new Clip(Flip, 1.4f)
                 .ScaleX(Body, (0, 1.08f), (EdgeOnAt, 0, Ease.InQuad), (0.6f, 1.1f, Ease.OutQuad), (0.9f, 1))
                 .ScaleY(Body, (0, 1.08f), (EdgeOnAt, 1.16f), (0.9f, 1)),
-            new Clip(Appear, 0.4f)
-                .Scale(Body, (0, 0), (0.4f, 1, Ease.OutBack))
-                .Y(Body, (0, -160), (0.4f, 0, Ease.OutQuad))
-                .Turn(Body, (0, (1.5f - id) * -24), (0.4f, 0))
+            new Clip(Appear, DealSeconds)
+                .Scale(Body, (0, 0), (DealSeconds, 1, Ease.OutBack))
+                .Y(Body, (0, -160), (DealSeconds, 0, Ease.OutQuad))
+                .Turn(Body, (0, (1.5f - id) * -24), (DealSeconds, 0))
         )
         {
             AutoPlay = false,

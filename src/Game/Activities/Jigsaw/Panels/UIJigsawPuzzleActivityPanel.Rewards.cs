@@ -39,8 +39,7 @@ public sealed partial class UIJigsawPuzzleActivityPanel
         {
             yield return Wait.For(BringForward(group));
             var (prize, coinBonus) = Activity.GetUnlockReward(Rules, group);
-            yield return Award(prize, coinBonus);
-            ShowGroups();
+            yield return Award(prize, coinBonus, uncovered: ShowGroups);
         }
 
         if (rounds != Record.resetCount)

@@ -50,14 +50,8 @@ public sealed partial class UIJigsawPuzzleActivityPanel
                         .SideButton("ARCADE_MORE", FragmentIcon, Tone.Green, panel.ShopBtnClick)
                         .At(Edge.TopRight, -GameScene.Column, -190),
                     .. Chests.Select((kind, group) => panel.Chest(group, kind, 76)),
-                    GameScene
-                        .FadingIn(
-                            Kit.Layer(
-                                "black",
-                                Kit.Backdrop(),
-                                Kit.Title("JIGSAW_BIG_REWARD").Sized(1100, 64).At(0, 290)
-                            )
-                        )
+                    Kit.Layer("black", Kit.Backdrop(), Kit.Title("JIGSAW_BIG_REWARD").Sized(1100, 64).At(0, 290))
+                        .FadingIn()
                         .Hidden()
                         .Into(out panel.black),
                     panel.Chest(BigGroup, "star", 124),

@@ -31,7 +31,8 @@ public sealed partial class LinlinkRankActivityPanel
         (GuidedTile, time1, time2) = (null, SecondsToStep, SecondsToHand);
         if (Record.curStage != 2 || IsCovered)
             return;
-        if (PointAt(EGuideID.LinlinkItem1, step => step == HintStep ? hintButton.Node : shuffleButton.Node) != null)
+        var guide = PointAt(EGuideID.LinlinkItem1, step => step == HintStep ? hintButton.Node : shuffleButton.Node);
+        if (guide.SetDelay(Kit.FadeInSeconds) != null)
             StartRoutine(HoldClockForGuide());
     }
 

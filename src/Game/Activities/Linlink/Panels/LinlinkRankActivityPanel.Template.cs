@@ -1,3 +1,4 @@
+using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
 
 namespace Veltrane.Game.Activities.Linlink;
@@ -30,8 +31,8 @@ public sealed partial class LinlinkRankActivityPanel
                 [
                     Petals().At(Edge.Top, 100, 20),
                     GameScene.Swaying(Kit.Picture("Linlink/frog", 210), 2.5f, 3.4f).At(Edge.BottomLeft, 112, 112),
-                    GameScene.FadingIn(panel.StartScreen()).Into(out panel.startScreen),
-                    GameScene.FadingIn(panel.PlayArea()).Hidden().Into(out panel.playArea),
+                    panel.StartScreen().FadingIn().Into(out panel.startScreen),
+                    panel.PlayArea().FadingIn().Hidden().Into(out panel.playArea),
                     panel.MilestoneBar().At(Edge.Top, -10, -42),
                     .. panel.Surround(
                         TokenButton.Build<pkUIBtnLinlinkCoupon>(190),
@@ -42,7 +43,7 @@ public sealed partial class LinlinkRankActivityPanel
                         (Kit.Picture("Linlink/wheel", 150), "LINLINK_RULE_WHEEL"),
                         (Kit.Picture("Icons/Trophy", 150), "ARCADE_RULE_RANK")
                     ),
-                    GameScene.FadingIn(panel.EndPanel()).Hidden().Into(out panel.endPanel),
+                    panel.EndPanel().FadingIn().Hidden().Into(out panel.endPanel),
                 ]
         );
 
@@ -179,5 +180,14 @@ public sealed partial class LinlinkRankActivityPanel
     private sealed class CoinCounter() : TokenButton(commonRewardType.coin)
     {
         protected override string Format(int count) => Kit.Grouped(count);
+
+        /// <summary>What a stage pays is counted from the landing of its first coin.</summary>
+        protected override void OnChanged(object? sender, EventArgs? args)
+        {
+            if (Balance < Shown)
+                base.OnChanged(sender, args);
+            else
+                CallAfter(CoinFlight.FirstLandsAfter, () => Count(Shown, Balance));
+        }
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
     private const int LastSeconds = 10;
     private const float TimeUpSeconds = 3;
     private const float FlightSeconds = 0.5f;
-    private const float CoinSeconds = 1.2f;
+    private const float CoinSeconds = 1.7f;
 
     private readonly HeldSound bomb_countdownClip = new("bomb_countdown", isLoop: true);
     private Routine? clock;

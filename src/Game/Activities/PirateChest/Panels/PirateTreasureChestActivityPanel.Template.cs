@@ -94,7 +94,10 @@ public sealed partial class PirateTreasureChestActivityPanel
         return Kit.Box(
             Kit.BigButton.X,
             Kit.BigButton.Y,
-            Kit.Primary("STAGE_START_BUTTON", StartGameBtn, Kit.BigButton).Named(nameof(startgame)).Into(out startgame),
+            Kit.Primary("STAGE_START_BUTTON", StartGameBtn, Kit.BigButton)
+                .Named(nameof(startgame))
+                .Into(out startgame)
+                .Into(out LevelButton),
             CostTag(
                     Kit.Picture("ItemIcon/iconItem_1016", 52),
                     Kit.Text("PIRATE_FREE", TextLook.Light.Sized(22)).Sized(78, 32)

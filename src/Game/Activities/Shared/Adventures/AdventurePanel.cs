@@ -10,6 +10,9 @@ namespace Veltrane.Game.Activities;
 public abstract class AdventurePanel<TSystem> : ActivityPanel<TSystem>
     where TSystem : BaseGameActivitySystem, IAdventure
 {
+    /// <summary>Starts a level, and is grey during a show. The template may leave it out.</summary>
+    protected Button LevelButton = null!;
+
     private Routine? show;
 
     /// <summary>A show is under way.</summary>
@@ -30,6 +33,8 @@ public abstract class AdventurePanel<TSystem> : ActivityPanel<TSystem>
         Lay();
         Perform(Open());
     }
+
+    protected override void OnUpdate() => LevelButton.Alive()?.Interactable = !IsPerforming;
 
     /// <summary>Fills the panel with what the player saw last.</summary>
     protected abstract void Lay();

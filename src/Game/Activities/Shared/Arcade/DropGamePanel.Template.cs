@@ -8,7 +8,6 @@ public abstract partial class DropGamePanel<TSystem, TGame>
     protected RankButton btnRank = null!;
 
     private TiltedView view = null!;
-    private CanvasGroup fader = null!;
     private Node Tap = null!;
     private Node UIMask = null!;
 
@@ -42,8 +41,7 @@ public abstract partial class DropGamePanel<TSystem, TGame>
                                 .. around(panel),
                             ]
                         )
-                        .With(new CanvasGroup())
-                        .Into(out panel.fader),
+                        .FadingIn(),
                     Kit.HitArea().Stretch().Hidden().Into(out panel.UIMask),
                 ],
             PanelMotion.None

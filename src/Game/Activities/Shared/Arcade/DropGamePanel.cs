@@ -13,7 +13,6 @@ public abstract partial class DropGamePanel<TSystem, TGame> : ActivityPanel<TSys
 {
     private const int Reels = 3;
     private const float SecondsToFinalBoard = 1;
-    private const float FadeInSeconds = 0.25f;
 
     private DropGameCtrl<TGame>? ctrl;
     private List<int> ResultIdList = [];
@@ -76,8 +75,6 @@ public abstract partial class DropGamePanel<TSystem, TGame> : ActivityPanel<TSys
 
         SetInSlot(false);
         ShowTapHint(false);
-        fader.Alpha = 0;
-        fader.FadeTo(1, FadeInSeconds);
         UIManager.Instance.ShowScreenMask();
         ctrl = game;
         game.EnterGame(
@@ -118,7 +115,8 @@ public abstract partial class DropGamePanel<TSystem, TGame> : ActivityPanel<TSys
         var guide = NoviceGuideManager
             .Instance.OpenNoviceGuideView(id)
             .OnBeforeStepStart(step => new() { GaoLiangGameObject = focus(step) })
-            .OnComplete(completed + (() => PauseGame(false)));
+            .OnComplete(completed + (() => PauseGame(false)))
+            .SetDelay(Kit.FadeInSeconds);
         if (guide != null)
             PauseGame(true);
     }

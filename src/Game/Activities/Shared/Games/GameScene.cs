@@ -10,7 +10,7 @@ public static class GameScene
     public static Node Build<T>(string background, Func<T, IEnumerable<Node>> content)
         where T : Component, new() =>
         Kit.Panel<T>(
-            panel => [FadingIn(Kit.Layer("Screen", [Kit.Scenery(background), .. content(panel)]))],
+            panel => [Kit.Layer("Screen", [Kit.Scenery(background), .. content(panel)]).FadingIn()],
             PanelMotion.None
         );
 
@@ -40,10 +40,6 @@ public static class GameScene
                 )
             )
             .Floating();
-
-    /// <summary>Fades a node in each time it is switched on.</summary>
-    public static Node FadingIn(Node node) =>
-        node.With(new CanvasGroup(), new ClipPlayer(new Clip("Appear", 0.25f).Fade("", (0, 0), (0.25f, 1))));
 
     /// <summary>Rocks a node for as long as it is shown.</summary>
     public static Node Swaying(Node node, float degrees, float seconds) =>

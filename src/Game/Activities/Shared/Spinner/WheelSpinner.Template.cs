@@ -53,7 +53,7 @@ public abstract partial class WheelSpinner
     }
 
     /// <summary>A wheel with a plain hub.</summary>
-    /// <param name="startButton">Greyed during a spin. The caller places it, and has it call <see cref="OnStartClick"/>.</param>
+    /// <param name="startButton">Greyed until a spin has been paid. The caller places it, and has it call <see cref="OnStartClick"/>.</param>
     public Node Build(WheelLook dress, Node? startButton)
     {
         (look, btnStart) = (dress, startButton?.Require<Button>());

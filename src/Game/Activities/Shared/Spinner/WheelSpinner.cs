@@ -38,15 +38,7 @@ public abstract partial class WheelSpinner : Component
         End = 2,
     }
 
-    public State CurState
-    {
-        get;
-        private set
-        {
-            field = value;
-            btnStart?.Interactable = value == State.None;
-        }
-    }
+    public State CurState { get; private set; }
 
     /// <summary>Where the disc comes to rest: more than one and less than three turns on from any angle.</summary>
     public float EndAngle
@@ -180,6 +172,7 @@ public abstract partial class WheelSpinner : Component
 
     protected override void OnUpdate()
     {
+        btnStart?.Interactable = CurState == State.None && !Rules.IsMove;
         if (CurState != State.Start)
             return;
         _time += Clock.Delta;
