@@ -34,7 +34,7 @@ public class ComboJourneys
     }
 
     [Journey]
-    public void The_balance_shown_never_falls_while_prizes_arrive(Player player)
+    public void The_balance_shown_never_falls_and_rises_by_a_prize_only_when_that_has_landed(Player player)
     {
         Start(player, "2H 3D 4H 5D 6H KS", CoinsForFour, WildForFive);
         var counter = Panel.pkUIBtnCoin.Node.GetAllInChildren<Label>().First(label => label.IsLive);
@@ -50,6 +50,7 @@ public class ComboJourneys
         }
 
         Assert.Equal(shown.Order(), shown);
+        Assert.InRange(shown[120], shown[0], shown[0] + BattleRewardCoin.CurRewardCoin);
         Assert.Equal(player.Coins, shown[^1]);
     }
 

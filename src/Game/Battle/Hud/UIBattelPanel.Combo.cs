@@ -163,6 +163,7 @@ public sealed partial class UIBattelPanel
     private void OnBattleUI_comboSetUI(int taskId)
     {
         coinFlight?.Kill();
+        pkUIBtnCoin.ForgetFlights();
         // While the reward still plays the cycle has not moved on, so there is no step to take back.
         if (StopRewardAnim())
             ShowFullComboAnim(InitialCombo);
@@ -258,6 +259,7 @@ public sealed partial class UIBattelPanel
         var share = (int)(ConstConfig.mData.solitaireCoin * Stage.PriceForPrizes());
         var coins = (int)(LevelbetC.GetLetTypeValue(ELetType.Ewin) * share) * factor;
         LevelCoins.Earn(coins, Item_position.combo_coin, announce: false);
+        pkUIBtnCoin.Await(coins);
         coinFlight = Tween.Delay(CoinFlightDelay, FlyCoins).For(this);
         coinsWon.Text = $"+{Kit.Grouped(coins)}";
         GetCoinTween.Play();

@@ -23,6 +23,9 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     private Tween? CoinTextTweener;
     private int tempCoin;
 
+    /// <summary>Coins in the balance whose flight has yet to land here.</summary>
+    private int underWay;
+
     /// <summary>Where flying coins land.</summary>
     public Node CoinIcon => field ??= Node.FindDeep("Icon")!;
 
@@ -75,9 +78,21 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
         upText.Text = Format(tempCoin);
     }
 
+    /// <summary>Leaves coins out of the shown balance until their flight ends, whatever else is earned meanwhile.</summary>
+    public void Await(int coins) => underWay += coins;
+
+    public void ForgetFlights()
+    {
+        if (underWay == 0)
+            return;
+        underWay = 0;
+        Count(Shown, Balance);
+    }
+
     /// <summary>Shows the real balance again.</summary>
     public void EndCoinActionState()
     {
+        ForgetFlights();
         this.StopListening(EGameEvet.PlayCoinAction);
         CoinTextTweener?.Kill();
         ShowArriving(false);
@@ -130,10 +145,13 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     /// <summary>A reward window counts its coins itself, so the balance beneath stands still until it is covered.</summary>
     protected override void OnChanged(object? sender, EventArgs? args)
     {
+        // Only the end of a flight is announced without an amount.
+        if (args == null)
+            ForgetFlights();
         if (OpenPanelMangr.IsShowingReward)
             CallAfter(SecondsToCover, ShowBalance);
         else
-            base.OnChanged(sender, args);
+            Count(Shown, Balance - underWay);
     }
 
     private void OnCoinLanded(object? sender, EventArgs? args)
