@@ -32,7 +32,7 @@ public sealed class RewardWindowJourneys
         player.Wait(1);
         Assert.Equal(["first", "second"], closed);
         Assert.Equal((coins + 1320, 7), (player.Coins, Gems));
-        Assert.True(player.Sees(Kit.Grouped(coins + 1320)));
+        player.WaitToSee(Kit.Grouped(coins + 1320));
     }
 
     [Journey]
@@ -60,8 +60,13 @@ public sealed class RewardWindowJourneys
         player.Wait(1.5f);
         Assert.Equal(2, player.Texts.Count(text => text == "500"));
 
+        OpenPanelMangr.OpenUIGeneralAward([Coins(300)]);
+        player.Tap("Claim");
+        player.WaitToSee("300");
+        player.Wait(3);
+        Assert.Equal(2, player.Texts.Count(text => text == "2,500"));
         Claim(player);
-        player.WaitToSee("2,500");
+        player.WaitToSee("2,800");
     }
 
     [Journey]

@@ -32,7 +32,7 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     public bool mIsTrggerClickEvent { get; private set; }
 
     /// <summary>The shown balance waits for coins that have yet to land.</summary>
-    public bool IsHeldBack => upText.Node.Active;
+    public bool IsHeldBack { get; private set; }
 
     private static bool HasShop => UIManager.IsExitAsset("ShopPanel");
 
@@ -73,6 +73,7 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     public void HoldBack(int credited)
     {
         CoinTextTweener?.Kill();
+        IsHeldBack = true;
         ShowArriving(true);
         tempCoin = Balance - credited;
         upText.Text = Format(tempCoin);
@@ -94,6 +95,7 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     {
         ForgetFlights();
         this.StopListening(EGameEvet.PlayCoinAction);
+        IsHeldBack = false;
         CoinTextTweener?.Kill();
         ShowArriving(false);
     }
@@ -101,6 +103,9 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     /// <summary>Counts a frozen balance up to the real one, and then follows that again.</summary>
     public void CatchUp()
     {
+        // A late coin would start the count anew, and nothing would then end it.
+        this.StopListening(EGameEvet.PlayCoinAction);
+        IsHeldBack = false;
         if (tempCoin == Balance)
             EndCoinActionState();
         else
@@ -138,8 +143,8 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         EndCoinActionState();
+        base.OnDisable();
     }
 
     /// <summary>A reward window counts its coins itself, so the balance beneath stands still until it is covered.</summary>

@@ -52,6 +52,8 @@ public sealed class UIInstallTurntableController : UiWindow, IWheelSystem
 
     public void StartMove()
     {
+        // From now on the spins that videos earn start by themselves.
+        IsMove = true;
         (spinsDue, spinsOpen) = (spinsDue - 1, spinsOpen + 1);
         prizes.Enqueue(OwedRewards.Owe([new(slices[ResultIndex].Id, slices[ResultIndex].Num)]));
     }
