@@ -176,10 +176,13 @@ public class AccountJourneys
         player.ClaimReward();
         player.WaitUntil(() => player.Coins == 1000 + Config.FBNewUserRewardCoinNumber);
 
-        link.Decide = _ => Fault.Lost;
+        link.Decide = line => line.Contains("st/auth?") ? Fault.Lost : Fault.None;
         player.TapEach("Gear", "LOGIN", "QUIT_YES");
         player.Wait(5);
         Assert.False(LoginManager.Instance.IsLogin);
+        player.CreateAccount(LoginPlatformType.Google, "Marina");
+        player.Tap("Continue");
+        player.WaitFor<FBLoginFailurePanel>();
         link.Decide = _ => Fault.None;
         player.WaitUntil(() => LoginManager.Instance.IsLogin);
         Assert.Equal(LoginPlatformType.Visitors, User.LoginPlatformType);

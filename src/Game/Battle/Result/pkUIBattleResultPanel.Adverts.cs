@@ -88,12 +88,11 @@ public sealed partial class pkUIBattleResultPanel
         (Record.StageLevel, WatchBtn.Active) = (0, false);
         // Bonus steps that were still to come would count the total back down.
         counting?.Kill(complete: true);
-        var total = int.Parse(youWonNum.Text, NumberStyles.AllowThousands, StrUtil.NumberForm);
         var value = double.Parse(VideoBonus.Value, CultureInfo.InvariantCulture);
-        var extra = (int)(VideoBonus.IsFixed ? value : total * value / 100);
+        var extra = (int)(VideoBonus.IsFixed ? value : coinsWon * value / 100);
         PlayerStageManager.ChangeItem(commonRewardType.coin, extra, Item_position.stagewin_rv);
         TGATrackManager.AddCoinEvent("win_rv", extra);
-        counting = Tween.Sequence().Then(ShowValueChange(total, total + extra, youWonNum));
+        counting = Tween.Sequence().Then(ShowValueChange(coinsWon, coinsWon + extra, youWonNum));
         AudioManager.PlaySound("effect_coin_increase");
         CoinFlight.Throw(Node, from: totalIcon, to: balance.CoinIcon);
     }

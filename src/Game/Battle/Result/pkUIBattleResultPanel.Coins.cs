@@ -8,6 +8,9 @@ public sealed partial class pkUIBattleResultPanel
 
     private Sequence? counting;
 
+    /// <summary>What the total counts up to.</summary>
+    private int coinsWon;
+
     private static BattleResultInfo Coins => GameDataCenter.ResultInfo!;
 
     private (string Key, int Coins, Action? Stamp)[] Bonuses =>
@@ -26,8 +29,9 @@ public sealed partial class pkUIBattleResultPanel
         buttons.Interactable = true;
         ShowTokens();
 
+        coinsWon = Coins.maxCoin + Bonuses.Sum(bonus => bonus.Coins);
         // A loss has no bonus steps, but keeps what a box or a mermaid has paid.
-        var total = Coins.maxCoin + (starNUm > 0 ? 0 : Bonuses.Sum(bonus => bonus.Coins));
+        var total = starNUm > 0 ? Coins.maxCoin : coinsWon;
         streaksNum.Text = Kit.Grouped(Coins.cardCoin);
         counting = Tween
             .Sequence()

@@ -62,6 +62,8 @@ public sealed partial class LoginManager : DravikSingletion<LoginManager>
     public void VisitorLoginAfterFBLogout()
     {
         visitorRetries = 0;
+        // A failed change of account must not lead back to the one that the player has left.
+        LastLogin = null;
         LoginToServerPostAfterFBLogin(PlayerLogin_ReqData.For(LoginPlatformType.Visitors));
     }
 
