@@ -83,6 +83,20 @@ public class SignInJourneys
     }
 
     [Journey]
+    public void A_window_left_open_over_midnight_pays_its_gift_and_leaves_the_new_days_due(Player player)
+    {
+        Player.AllowProgressionPopups();
+        player.Arrive(13, () => PlayerDataEntity.Current.LocalLoginCount += 2);
+        player.WaitFor<DailySignInPanel>();
+
+        player.PassTime(TimeSpan.FromDays(1));
+        player.Tap("REWARD_CLAIM");
+        player.ClaimReward();
+
+        Assert.Equal((1, true), (Week.SignInCount, Week.IsDue));
+    }
+
+    [Journey]
     public void A_vip_gets_coins_even_on_a_day_without_any(Player player)
     {
         player.GoHome(prepare: () => Player.MakeVip(5));

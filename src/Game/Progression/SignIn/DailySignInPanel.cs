@@ -11,6 +11,9 @@ public sealed class DailySignInPanel : UiWindow
 
     private readonly List<DailySiginInItem> items = [];
     private bool isAnswered;
+    private DateTime openedOn;
+
+    private static DateTime Today => NetTimeTool.Instance.GetLocalNetTime().Date;
 
     /// <summary>What a day pays at the player's level, before any VIP bonus.</summary>
     public static List<GeneralItemData> RewardsOf(int day) =>
@@ -30,7 +33,7 @@ public sealed class DailySignInPanel : UiWindow
 
     public override void OpenWindow(object?[] param)
     {
-        isAnswered = false;
+        (isAnswered, openedOn) = (false, Today);
         items.ForEach(item => item.Init());
         GameDotting.SetAfDotting(EAfDottingType.dailyReward_show);
     }
@@ -63,7 +66,12 @@ public sealed class DailySignInPanel : UiWindow
 
     public void ClosePanel() => CloseUIWindow(isAnimator: false);
 
-    private void Answer() => (isAnswered, DailySignInMangr.Instance.isOpenSignIn) = (true, false);
+    private void Answer()
+    {
+        isAnswered = true;
+        // The gift of a day that has begun under the open window comes with the next arrival home.
+        DailySignInMangr.Instance.isOpenSignIn = Today > openedOn;
+    }
 
     private static void AddVipCoins(List<GeneralItemData> rewards)
     {
