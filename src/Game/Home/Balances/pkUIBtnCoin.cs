@@ -12,7 +12,6 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
 {
     private const float Width = 230;
     private const float ArrivalSeconds = 1.2f;
-    private const float SecondsToCover = 0.3f;
     private const float AdvertCheckSeconds = 5;
     private const int ShopEntry = 4;
 
@@ -147,16 +146,12 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
         base.OnDisable();
     }
 
-    /// <summary>A reward window counts its coins itself, so the balance beneath stands still until it is covered.</summary>
     protected override void OnChanged(object? sender, EventArgs? args)
     {
         // Only the end of a flight is announced without an amount.
         if (args == null)
             ForgetFlights();
-        if (OpenPanelMangr.IsShowingReward)
-            CallAfter(SecondsToCover, ShowBalance);
-        else
-            Count(Shown, Balance - underWay);
+        Count(Shown, Balance - underWay);
     }
 
     private void OnCoinLanded(object? sender, EventArgs? args)

@@ -62,4 +62,15 @@ public sealed record RewardShow(OwedRewards Rewards, Action? closeAction = null)
 public abstract class RewardWindow : UiWindow<RewardShow>
 {
     protected sealed override RewardShow Read(object?[] param) => RewardShow.From(param);
+
+    /// <summary>Credits what is due at the opening. No counter in view shows the coins before they land.</summary>
+    /// <param name="counter">Where they land.</param>
+    protected void Credit(RewardShow show, pkUIBtnCoin? counter)
+    {
+        counter?.SetCoinActionState(show.IsCredited ? show.Rows.Where(IsCoins).Sum(entry => entry.Num) : 0);
+        Node.Require<UiObject>().Removed += (show.Covered ?? new CoveredCounters()).Release;
+        show.SettleAtOpening();
+    }
+
+    protected static bool IsCoins(GeneralItemData entry) => entry.Id == (int)commonRewardType.coin;
 }

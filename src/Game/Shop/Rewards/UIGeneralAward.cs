@@ -28,10 +28,8 @@ public sealed partial class UIGeneralAward : RewardWindow
         Part<Button>("ClaimBtn").Interactable = true;
         UI["ClaimNode"].LocalScale = Vector3.One;
         UI["showInfo"].Active = show.showinfo;
-        BtnCoin.SetCoinActionState(show.IsCredited ? show.Rows.Where(IsCoins).Sum(entry => entry.Num) : 0);
-        Node.Require<UiObject>().Removed += (show.Covered ?? new CoveredCounters()).Release;
 
-        show.SettleAtOpening();
+        Credit(show, BtnCoin);
         Node.Require<UiObject>().Removed += owed.Settle;
 
         Node.Require<Canvas>().SortOrder = SortOrder;
@@ -64,8 +62,6 @@ public sealed partial class UIGeneralAward : RewardWindow
         opening++;
         CancelCalls();
     }
-
-    private static bool IsCoins(GeneralItemData entry) => entry.Id == (int)commonRewardType.coin;
 
     private void ShowRows(List<GeneralItemData> entries)
     {

@@ -63,10 +63,7 @@ public sealed class UICollectCardTurntablePanel : UiWindow
 
     private void UpdateUI() => txtSpinCount.Text = $"{PlayerItemManager.GetItemCount(commonRewardType.CollectCard)}";
 
-    private void RTurnOver(FSpin_Coin_CollectCardCData row, int ResultIndex)
-    {
-        CallAfter(SecondsToPrize, Pay);
-    }
+    private void RTurnOver(FSpin_Coin_CollectCardCData row, int ResultIndex) => CallAfter(SecondsToPrize, Pay);
 
     private static void Pay()
     {

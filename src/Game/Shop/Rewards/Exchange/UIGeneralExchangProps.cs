@@ -26,6 +26,7 @@ public sealed class UIGeneralExchangProps : UiWindow<UIGeneralExchangProps.Lefto
         Node.Require<Canvas>().SortOrder = SortOrder;
         ShowOffer(true);
         BtnCoin.SetCoinActionState();
+        Node.Require<UiObject>().Removed += new CoveredCounters().Release;
         ShowRows();
         CallAfter(CountAfter, () => UIGeneralExchangPropsItems.ForEach(row => row.PlayTween(CountSeconds)));
         CallAfter(CountAfter, () => AudioManager.PlaySound("effect_coin_increase"));

@@ -37,8 +37,7 @@ public abstract class RewardFlightPanel : RewardWindow
 
         Prepare(show);
         ShowCells(show.Rows);
-        BtnCoin?.SetCoinActionState(show.IsCredited ? show.Rows.Where(IsCoins).Sum(entry => entry.Num) : 0);
-        show.SettleAtOpening();
+        Credit(show, BtnCoin);
         Node.Require<UiObject>().Removed += Settle;
         AudioManager.PlaySound("rewardShown");
     }
@@ -78,8 +77,6 @@ public abstract class RewardFlightPanel : RewardWindow
             new Node("Flights").Into(out m_TweenParent),
             CoinRewardItem.Build().Into(out coinReward),
         ];
-
-    protected static bool IsCoins(GeneralItemData entry) => entry.Id == (int)commonRewardType.coin;
 
     private void Settle()
     {
