@@ -92,7 +92,8 @@ public sealed partial class LoginManager : DravikSingletion<LoginManager>
             request,
             reply =>
             {
-                if (AccountSwitch.Instance.IsUnderWay)
+                // The request logged the player out, so a login that stands by now is a newer one.
+                if (AccountSwitch.Instance.IsUnderWay || IsLogin)
                     return;
                 PlayerLoginCallBack(reply, request.platform, bIsAfterFBLogout: true);
                 if (!IsLogin)
