@@ -21,9 +21,11 @@ public enum MonkeyProfile
 public sealed partial class MonkeyPlayer(Player player, Random dice)
 {
     private const float SecondsBetweenProofs = 45;
-    private const float LongestWayOut = 180;
+    private const float LongestWayOut = 240;
     private const int ActionsBetweenLooks = 3;
-    private const int TriesOfWayOut = 4;
+
+    /// <summary>A wheel's spin, which starts anew as soon as its button is tapped again, shuts the way out for nine seconds.</summary>
+    private const int TriesOfWayOut = 10;
 
     /// <summary>How often each control was tapped, by its path, so that the rare ones get their turn.</summary>
     private readonly Dictionary<string, int> _taps = [];
