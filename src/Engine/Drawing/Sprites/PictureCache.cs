@@ -4,7 +4,7 @@ namespace Veltrane.Engine.Drawing;
 internal static class PictureCache
 {
     /// <summary>At four bytes each. One screen may need more, and gets it.</summary>
-    private const long MostTexels = 8_000_000;
+    private const long MostTexels = 6_500_000;
 
     /// <summary>A picture that was drawn as lately as this is kept whatever the total.</summary>
     private const int StepsInUse = Clock.StepsPerSecond / 2;
