@@ -23,6 +23,19 @@ internal static class SocialKills
         };
 
     [Kills]
+    private static PayingFlow InvitationReward(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.GoHome(level: 12);
+                using var newcomer = player.OtherDevice().Join("Bob");
+                newcomer.Does("POST", "st/invite/friends", new { inviter_id = Player.UserId });
+            },
+            Steps = [() => Claim(player, "HOME_FRIENDS", "Refresh", "FRIEND_TAB_INVITES", "MAIL_COLLECT")],
+        };
+
+    [Kills]
     private static PayingFlow FeedbackReward(Player player) =>
         new()
         {
