@@ -28,7 +28,7 @@ public sealed class GameSession : IDisposable
         if (!options.Offline)
             Server = ServerLink.Connect(host, options.Dev);
         LogEmailSender.Post = new MailPost();
-        GameMain.Launch();
+        GameFlow.Launch();
     }
 
     public SessionOptions Options { get; }

@@ -1,7 +1,7 @@
 using Veltrane.Engine.Drawing;
+using Veltrane.Game.Configuration;
 using Veltrane.Game.Core;
 using Veltrane.Game.Data;
-using Veltrane.Game.Flow;
 using Veltrane.Game.Home;
 
 namespace Veltrane.Desktop;

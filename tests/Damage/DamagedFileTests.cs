@@ -1,7 +1,6 @@
 using System.Reflection;
 using Newtonsoft.Json;
 using Veltrane.Dev.Support;
-using Veltrane.Game.Flow;
 using Veltrane.Server;
 
 namespace Veltrane.Tests.Damage;
@@ -159,7 +158,7 @@ public sealed class DamagedFileTests : WorldTest
     {
         const BindingFlags hidden = BindingFlags.NonPublic | BindingFlags.Static;
         var loaders = (
-            from type in typeof(FormManager).Assembly.GetTypes()
+            from type in GameTypes.All
             let table = type.BaseType
             where table is { IsConstructedGenericType: true, ContainsGenericParameters: false }
             where table.GetGenericTypeDefinition() == typeof(Table<,>)

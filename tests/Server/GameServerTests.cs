@@ -4,7 +4,6 @@ using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json.Linq;
 using Veltrane.Dev.Support;
-using Veltrane.Game.Flow;
 using Veltrane.Game.Shop;
 using Veltrane.Server;
 

@@ -6,7 +6,7 @@ if (args is not [var source, var output])
     return 2;
 }
 
-var problems = ContentBuilder.Build(source, output, typeof(AssetManager).Assembly.GetTypes(), RenderCache.ForUser());
+var problems = ContentBuilder.Build(source, output, GameTypes.All, RenderCache.ForUser());
 foreach (var problem in problems)
     Console.Error.WriteLine($"{problem.Origin}: error CONTENT: {problem.Message}");
 return problems.Count == 0 ? 0 : 1;

@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Game.Battle;
 
 // From the first flip to the first move: a chain of steps, each of which calls the next when it is done.
@@ -64,8 +62,6 @@ public sealed partial class BattleCenter
         Simulation.Current?.EnterBattling();
         return true;
     }
-
-    public static void EnterOperation() => SkillManager.BattlingTryUseSkill();
 
     /// <summary>A step to hand to others, which does nothing if they call it after the level was given up.</summary>
     private static Action Next(Action step)

@@ -1,4 +1,3 @@
-using Veltrane.Game.Flow;
 using Veltrane.Game.Map;
 
 namespace Veltrane.Game.Battle;

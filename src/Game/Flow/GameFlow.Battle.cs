@@ -1,10 +1,10 @@
-using static Veltrane.Game.Flow.EGameFsmCondition;
+using static Veltrane.Game.Core.EGameFsmCondition;
 
 namespace Veltrane.Game.Flow;
 
 // The states of a level. Cards write their conditions whenever they move, also before and after play; only the states
 // of play listen to those. A level is won and lost by playing that state by name.
-internal static partial class GameFlow
+public static partial class GameFlow
 {
     private static void AddBattle(StateMachine machine)
     {

@@ -1,11 +1,24 @@
+using Veltrane.Game.Debugging;
+
 namespace Veltrane.Game.Flow;
 
 /// <summary>The states of the game and the ways between them. A state is named after the condition that asks for it.</summary>
-internal static partial class GameFlow
+public static partial class GameFlow
 {
-    public const string Parameter = "StateType";
+    /// <summary>Puts the game into the world. It starts up over the following steps.</summary>
+    public static void Launch()
+    {
+        CurrentPlayer.Facts = new SavedPlayerFacts();
+        SortLayers.Define("MapLayer", SortLayers.Default);
+        MainScene.Spawn();
+        new Node(nameof(GameMain)).With(new Animator(Build()), new Config(), new GameMain()).Spawn();
+        if (!GameSetting.Instance.IsEnableLog)
+            return;
+        _ = OpenChanker.Instance;
+        LShowFPS.Show();
+    }
 
-    public static StateMachine Build()
+    private static StateMachine Build()
     {
         var machine = new StateMachine();
         machine.Add(nameof(EGameFsmState.Login), new GameFSM_Login()).Allow(EGameFsmCondition.Lobby);
@@ -25,7 +38,7 @@ internal static partial class GameFlow
     private static State Allow(this State state, params EGameFsmCondition[] conditions)
     {
         foreach (var condition in conditions)
-            state.To(condition.ToString(), When.Is(Parameter, (int)condition));
+            state.To(condition.ToString(), GameMain.Asks(condition));
         return state;
     }
 }

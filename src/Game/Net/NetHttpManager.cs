@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Veltrane.Game.Flow;
 
 namespace Veltrane.Game.Net;
 

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Veltrane.Game.Flow;
 
 namespace Veltrane.Tests.Engine.Drawing;
 

@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Tests.Engine.Tweens;
 
 public sealed class TweenTests : WorldTest

@@ -1,5 +1,4 @@
 using Veltrane.Engine.Web;
-using Veltrane.Game.Flow;
 
 namespace Veltrane.Tests.Engine.Web;
 

@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Tests.Engine.Widgets;
 
 public class ScrollViewTests : CanvasTest

@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Tests.Game.Assets;
 
 public sealed class AssetManagerTests : WorldTest

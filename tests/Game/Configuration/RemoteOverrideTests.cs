@@ -4,7 +4,6 @@ using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Challenge;
 using Veltrane.Game.Activities.Wheels;
 using Veltrane.Game.Battle;
-using Veltrane.Game.Flow;
 using Veltrane.Game.Progression.Collections;
 using Veltrane.Game.Shop;
 

@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Tests.Game.Core;
 
 public sealed class PoolTests : WorldTest

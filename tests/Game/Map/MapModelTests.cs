@@ -1,5 +1,4 @@
 using Veltrane.Game.Battle;
-using Veltrane.Game.Flow;
 using Veltrane.Game.Map;
 
 namespace Veltrane.Tests.Game.Map;

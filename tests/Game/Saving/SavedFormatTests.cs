@@ -4,7 +4,6 @@ using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.CoinPusher;
 using Veltrane.Game.Activities.StartBoxes;
 using Veltrane.Game.Battle;
-using Veltrane.Game.Flow;
 using Veltrane.Game.Home;
 
 namespace Veltrane.Tests.Game.Saving;

@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Tests.Game.UI;
 
 public class WidgetTests : CanvasTest

@@ -1,4 +1,3 @@
-using Veltrane.Game.Flow;
 using static Veltrane.Game.Platform.AdsLogic;
 
 namespace Veltrane.Tests.Journeys.Adverts;

@@ -1,7 +1,6 @@
 using NPOI.HSSF.UserModel;
 using Veltrane.Dev.Simulator;
 using Veltrane.Game.Battle;
-using Veltrane.Game.Flow;
 using Veltrane.Game.Map;
 
 namespace Veltrane.Tests.Journeys.Debugging;

@@ -93,7 +93,7 @@ public class ComboJourneys
 
         player.TapNow(Card("5S").Find()!);
 
-        player.WaitUntil(() => GameState.Current == EGameFsmState.PayComboReward);
+        player.WaitUntil(() => GameMain.CurGameFsmState == EGameFsmState.PayComboReward);
         player.WaitForResult();
     }
 

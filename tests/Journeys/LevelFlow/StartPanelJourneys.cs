@@ -1,6 +1,5 @@
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
-using Veltrane.Game.Flow;
 using Veltrane.Game.Home;
 using static Veltrane.Game.Core.commonRewardType;
 

@@ -2,7 +2,6 @@ using Microsoft.Data.Sqlite;
 using Veltrane.Desktop;
 using Veltrane.Dev.Support;
 using Veltrane.Game.Battle;
-using Veltrane.Game.Flow;
 using Veltrane.Server;
 
 namespace Veltrane.Tests.Journeys.Online;

@@ -1,5 +1,4 @@
 using Veltrane.Game.Battle;
-using Veltrane.Game.Flow;
 using Veltrane.Tests.Journeys.Effects;
 
 namespace Veltrane.Tests.Journeys.Props;

@@ -1,4 +1,3 @@
-using Veltrane.Game.Flow;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Shop;

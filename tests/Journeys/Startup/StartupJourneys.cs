@@ -1,5 +1,4 @@
 using System.Text;
-using Veltrane.Game.Flow;
 using Veltrane.Game.Home;
 
 namespace Veltrane.Tests.Journeys.Startup;

@@ -1,5 +1,4 @@
 using Veltrane.Game.Debugging;
-using Veltrane.Game.Flow;
 using Veltrane.Game.Home;
 using Veltrane.Game.Updates;
 

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Veltrane.Desktop;
 using Veltrane.Desktop.Window;
-using Veltrane.Game.Flow;
 using Veltrane.Game.Home;
 using Veltrane.Game.Map;
 

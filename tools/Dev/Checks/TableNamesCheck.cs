@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using Veltrane.ContentBuild.Tables;
 using Veltrane.Game.Battle;
-using Veltrane.Game.Flow;
 
 namespace Veltrane.Dev.Checks;
 

@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Dev.Checks;
 
 /// <summary>Every template builds, and the art, texts, animated parts and states that it names exist.</summary>

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Veltrane.Game.Flow;
 
 namespace Veltrane.Dev.Driver;
 

@@ -1,7 +1,6 @@
 using Veltrane.Dev.Career;
 using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
-using Veltrane.Game.Flow;
 using Veltrane.Game.Home;
 
 namespace Veltrane.Dev.Monkey;

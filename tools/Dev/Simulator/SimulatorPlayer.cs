@@ -1,5 +1,4 @@
 using Veltrane.Game.Battle;
-using Veltrane.Game.Flow;
 using static Veltrane.Dev.Simulator.StageSimulator;
 
 namespace Veltrane.Dev.Simulator;

@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Veltrane.Game.Battle;
-using Veltrane.Game.Flow;
 
 namespace Veltrane.Dev.Simulator;
 

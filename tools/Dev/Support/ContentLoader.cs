@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Dev.Support;
 
 /// <summary>Loads the content into a headless world without launching the game. Each step says whether it succeeded.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Game.Battle;
 
 /// <summary>Runs the skill cards one after another, and registers the buffs that cancel obstacles.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Game.Battle;
 
 /// <summary>A card on the board, whatever it shows: its record, its field, which side is up and whether it takes taps.</summary>

@@ -1,4 +1,3 @@
-using Veltrane.Game.Flow;
 using Veltrane.Game.Map;
 using Veltrane.Game.Shop;
 using static Veltrane.Game.Battle.UIForceOpenQueueManager;

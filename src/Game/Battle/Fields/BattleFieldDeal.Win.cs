@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Game.Battle;
 
 // Paying out the cards that are left when the level is won. They count and the level is settled within GameWin, so all

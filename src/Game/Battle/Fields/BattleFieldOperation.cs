@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Game.Battle;
 
 /// <summary>The cards laid out on the board, which the player has to clear.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Game.Battle;
 
 /// <summary>Runs the guides that panels, effects and props ask for, and shows the tips and the mask of every guide.</summary>

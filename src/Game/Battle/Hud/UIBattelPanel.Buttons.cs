@@ -1,5 +1,4 @@
 using Veltrane.Game.Activities.Offers;
-using Veltrane.Game.Flow;
 using Veltrane.Game.Progression.Achievements;
 
 namespace Veltrane.Game.Battle;

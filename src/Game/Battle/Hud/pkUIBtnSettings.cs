@@ -1,4 +1,3 @@
-using Veltrane.Game.Flow;
 using Veltrane.Game.Home;
 
 namespace Veltrane.Game.Battle;

@@ -1,5 +1,4 @@
 using Veltrane.Game.Activities;
-using Veltrane.Game.Flow;
 using Veltrane.Game.Map;
 using static Veltrane.Game.Battle.pkUIStartGamePanel;
 

@@ -1,4 +1,3 @@
-using Veltrane.Game.Flow;
 using Veltrane.Game.Progression.Achievements;
 using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Progression.Pass;

@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Game.Progression.Pass;
 
 /// <summary>The running season of the pass: its steps, tasks, claims and purchase. Its times are the server's, in the local zone.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Game.UI;
 
 /// <summary>Says that the lobby could not be entered, and offers to try again.</summary>

@@ -1,7 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.PiggyBank;
 using Veltrane.Game.Battle;
-using Veltrane.Game.Flow;
 using Veltrane.Game.Map;
 
 namespace Veltrane.Dev.Kills;

@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The board, from the deal to the payout.</summary>

@@ -1,5 +1,4 @@
 using Veltrane.Game.Battle;
-using Veltrane.Game.Flow;
 using static Veltrane.Game.Battle.EGuideID;
 
 namespace Veltrane.Dev.Shots.InLevel;

@@ -1,6 +1,5 @@
 using Veltrane.Dev.Workbooks;
 using Veltrane.Game.Battle;
-using Veltrane.Game.Flow;
 using static Veltrane.Dev.Simulator.StageSimulator;
 
 namespace Veltrane.Dev.Simulator;

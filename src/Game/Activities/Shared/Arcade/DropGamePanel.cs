@@ -1,5 +1,4 @@
 using Veltrane.Game.Battle;
-using Veltrane.Game.Flow;
 
 namespace Veltrane.Game.Activities;
 

@@ -1,4 +1,3 @@
-using Veltrane.Game.Flow;
 using Veltrane.Game.Progression.DailyTasks;
 
 namespace Veltrane.Game.Battle;

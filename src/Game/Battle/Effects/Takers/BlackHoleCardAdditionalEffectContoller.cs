@@ -1,4 +1,3 @@
-using Veltrane.Game.Flow;
 using static Veltrane.Game.Battle.EffectArt;
 
 namespace Veltrane.Game.Battle;

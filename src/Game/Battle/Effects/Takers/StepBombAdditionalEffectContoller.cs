@@ -1,4 +1,3 @@
-using Veltrane.Game.Flow;
 using Veltrane.Game.Progression.Achievements;
 using static Veltrane.Game.Battle.EffectArt;
 

@@ -1,5 +1,3 @@
-using Veltrane.Game.Flow;
-
 namespace Veltrane.Game.Battle;
 
 /// <summary>The strip that shows how far the current combo task has come. It grows to the left of its prize.</summary>

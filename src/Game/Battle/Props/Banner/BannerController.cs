@@ -1,5 +1,4 @@
 using System.Globalization;
-using Veltrane.Game.Flow;
 
 namespace Veltrane.Game.Battle;
 

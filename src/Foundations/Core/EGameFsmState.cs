@@ -30,9 +30,3 @@ public enum EGameFsmState
     StartComboReward = 330,
     PayComboReward = 331,
 }
-
-/// <summary>Where the game's state machine is, for code that only asks what is allowed now.</summary>
-public static class GameState
-{
-    public static EGameFsmState Current { get; set; }
-}

@@ -1,8 +1,6 @@
-using Veltrane.Game.Progression.Pass;
+namespace Veltrane.Game.Configuration;
 
-namespace Veltrane.Game.Flow;
-
-/// <summary>Loads every table at start-up, and picks the player's season-pass table.</summary>
+/// <summary>Loads every table at start-up.</summary>
 public static class FormManager
 {
     private static readonly (string Name, FormReader Read)[] Forms = [.. FormAttribute.FindAll()];
@@ -19,10 +17,4 @@ public static class FormManager
         foreach (var (name, read) in Forms)
             read(name, (success, _) => batch.Report(name, success));
     }
-
-    public static Dictionary<int, FPassCheckData> GetPassInfo() =>
-        CurrentPlayer.UsesNewPassTable ? PassCheck10C.GetPassInfo() : PassCheckC.GetPassInfo();
-
-    public static FPassCheckData? GetPassDataByID(int id) =>
-        CurrentPlayer.UsesNewPassTable ? PassCheck10C.GetPassDataByID(id) : PassCheckC.GetPassDataByID(id);
 }

@@ -1,4 +1,4 @@
-namespace Veltrane.Game.Flow;
+namespace Veltrane.Game.Core;
 
 /// <summary>Requests to the game's state machine. Each asks for the state of its name; <see cref="BattleSub"/> enters a level.</summary>
 public enum EGameFsmCondition

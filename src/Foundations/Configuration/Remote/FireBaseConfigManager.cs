@@ -21,7 +21,7 @@ public sealed class FireBaseConfigManager : DravikSingletion<FireBaseConfigManag
     /// <summary>Told how many freshly fetched values were merged.</summary>
     public Action<int>? OnFreshValues { get; set; }
 
-    private static bool IsStartingUp => GameState.Current == EGameFsmState.Login;
+    private static bool IsStartingUp => GameMain.CurGameFsmState == EGameFsmState.Login;
 
     /// <summary>Opens a loaded form to the override.</summary>
     public void AddOrginData(string name, Func<string, bool> setRemoteData, object data)

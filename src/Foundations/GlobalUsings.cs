@@ -1,0 +1,16 @@
+global using System.Numerics;
+global using Veltrane.Engine.Animation;
+global using Veltrane.Engine.Audio;
+global using Veltrane.Engine.Drawing;
+global using Veltrane.Engine.Hosting;
+global using Veltrane.Engine.Input;
+global using Veltrane.Engine.Maths;
+global using Veltrane.Engine.Physics;
+global using Veltrane.Engine.Scenes;
+global using Veltrane.Engine.Storage;
+global using Veltrane.Engine.Tweens;
+global using Veltrane.Engine.Widgets;
+global using Veltrane.Game.Assets;
+global using Veltrane.Game.Configuration;
+global using Veltrane.Game.Core;
+global using Veltrane.Game.Look;
