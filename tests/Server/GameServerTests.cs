@@ -134,19 +134,23 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public async Task A_coupon_comes_after_a_day_and_then_weekly_and_each_is_pulled_once()
+    public async Task A_coupon_comes_after_a_day_and_then_weekly_until_the_game_has_saved_it()
     {
         using var ann = new HttpClient();
-        await LogIn(ann, "ann");
         List<string> fetched = [];
-        foreach (var daysLater in (int[])[0, 1, 0, 6, 1, -400])
+        foreach (
+            var (daysLater, isNewLogin) in ((int, bool)[])
+                [(0, true), (1, true), (0, true), (0, false), (6, false), (1, false), (-400, false), (0, false)]
+        )
         {
             now = now.AddDays(daysLater);
+            if (isNewLogin)
+                await LogIn(ann, "ann");
             var coupon = (await Send(ann, "st/user/coupon/discount"))["data"];
             fetched.Add($"{coupon?["coupon_discount"]}/{coupon?["is_pull"]}");
         }
 
-        Assert.Equal(["/", "1/0", "1/1", "1/1", "2/0", "3/0"], fetched);
+        Assert.Equal(["/", "1/0", "1/0", "1/1", "/", "2/0", "2/1", "3/0"], fetched);
     }
 
     [Theory]

@@ -132,18 +132,11 @@ public sealed class SocialServerTests : IDisposable
         Assert.Equal(["MAIL_WELCOME_TITLE"], Mail(ann).Keys);
         Assert.Equal(["MAIL_WELCOME_TITLE", "Ours"], Mail(bob).Keys);
 
-        Assert.Equal(
-            [null, 0, 1],
-            new[] { bob, ann, ann }.Select(device =>
-                (int?)device.Send("GET", "st/user/feedback/reward")["data"]?["is_pull"]
-            )
-        );
-        Assert.Equal(
-            [null, 2, null],
-            new[] { bob, ann, ann }.Select(device =>
-                (int?)device.Send("GET", "st/user/coupon/discount")["data"]?["coupon_discount"]
-            )
-        );
+        foreach (var gift in (string[])["st/user/feedback/reward", "st/user/coupon/discount"])
+            Assert.Equal(
+                [null, 0, 1],
+                new[] { bob, ann, ann }.Select(device => (int?)device.Send("GET", gift)["data"]?["is_pull"])
+            );
         Assert.Equal("Party", (string?)bob.Send("GET", "st/facebook/activity")["data"]!["activity_name"]);
 
         now = now.AddDays(8);

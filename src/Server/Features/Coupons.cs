@@ -6,6 +6,9 @@ internal sealed class Coupons : IFeature
     private const long FirstAfter = TimeSpan.MillisecondsPerDay;
     private const long NextAfter = 7 * TimeSpan.MillisecondsPerDay;
 
+    /// <summary>In the place of the kind.</summary>
+    private const int Taken = 0;
+
     /// <summary>Rows of the game's coupon table.</summary>
     private static readonly int[] Kinds = [1, 2, 3];
 
@@ -15,7 +18,7 @@ internal sealed class Coupons : IFeature
             CREATE TABLE IF NOT EXISTS sent_coupons (id INTEGER PRIMARY KEY, user_id INTEGER NOT NULL, kind INTEGER NOT NULL);
             """;
 
-    /// <summary>One more, which comes before the weekly one.</summary>
+    /// <summary>It waits until the game asks, which it does while it holds none.</summary>
     public static void Send(Database database, long userId, int kind)
     {
         if (!Kinds.Contains(kind))
@@ -24,32 +27,45 @@ internal sealed class Coupons : IFeature
     }
 
     public void Map(Router routes) =>
-        routes.Map("GET", "st/user/coupon/discount", call => TakeSent(call) ?? Fetch(call));
+        routes.Map(
+            "GET",
+            "st/user/coupon/discount",
+            call =>
+            {
+                GrantDue(call);
+                return Next(call);
+            }
+        );
 
-    private static Coupon? TakeSent(Call call) =>
-        call
-            .Database.Query(
-                row => new Coupon(IsPull: 0, call.UserId, $"sent-{row.GetInt64(0)}", row.GetInt32(1)),
-                "DELETE FROM sent_coupons WHERE id = (SELECT min(id) FROM sent_coupons WHERE user_id = $1) RETURNING id, kind",
-                call.UserId
-            )
-            .FirstOrDefault();
-
-    /// <summary>The latest coupon, marked as pulled from its second fetch on.</summary>
-    private static Coupon? Fetch(Call call)
+    private static void GrantDue(Call call)
     {
-        var (database, user) = (call.Database, call.UserId);
-        database.Execute("INSERT OR IGNORE INTO coupons VALUES ($1, 0, $2)", user, call.Now + FirstAfter);
-        var granted = database.Execute(
+        call.Database.Execute("INSERT OR IGNORE INTO coupons VALUES ($1, 0, $2)", call.UserId, call.Now + FirstAfter);
+        var granted = call.Database.Number(
             // One that is due after the next has been put off by a clock that was ahead.
-            "UPDATE coupons SET given = given + 1, due_at = $1 WHERE user_id = $2 AND (due_at <= $3 OR due_at > $1)",
+            "UPDATE coupons SET given = given + 1, due_at = $1 WHERE user_id = $2 AND (due_at <= $3 OR due_at > $1) RETURNING given",
             call.Now + NextAfter,
-            user,
+            call.UserId,
             call.Now
         );
-        if (database.Number("SELECT given FROM coupons WHERE user_id = $1", user) is not (> 0 and var given))
+        if (granted is { } number)
+            Send(call.Database, call.UserId, Kinds[(number - 1) % Kinds.Length]);
+    }
+
+    /// <summary>The first that the game has yet to save, or whose saving it reports with this request.</summary>
+    private static Coupon? Next(Call call)
+    {
+        var waiting = call.Database.Query(
+            row => new Coupon(IsPull: 0, call.UserId, $"{row.GetInt64(0)}", row.GetInt32(1)),
+            $"SELECT id, kind FROM sent_coupons WHERE user_id = $1 AND kind != {Taken} ORDER BY id LIMIT 1",
+            call.UserId
+        );
+        if (waiting is not [var coupon])
             return null;
-        return new Coupon(IsPull: 1 - granted, user, $"{given}", Kinds[(given - 1) % Kinds.Length]);
+        if (!Handovers.IsSaved(call, $"coupon {coupon.Id}"))
+            return coupon;
+        // The row stays, so that its id never belongs to another coupon.
+        call.Database.Execute($"UPDATE sent_coupons SET kind = {Taken} WHERE id = $1", coupon.Id);
+        return coupon with { IsPull = 1 };
     }
 
     private sealed record Coupon(int IsPull, long UserId, string Id, int CouponDiscount);

@@ -18,6 +18,7 @@ internal sealed class DataDeletion : IFeature
         call.Database.Execute("DELETE FROM saves WHERE user_id = $1", call.UserId);
         call.Database.Execute("DELETE FROM scores WHERE user_id = $1", call.UserId);
         call.Database.Execute("DELETE FROM coupons WHERE user_id = $1", call.UserId);
+        call.Database.Execute("DELETE FROM sent_coupons WHERE user_id = $1", call.UserId);
         return null;
     }
 }

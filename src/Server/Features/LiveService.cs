@@ -11,7 +11,6 @@ internal sealed class LiveService : IFeature
             CREATE TABLE IF NOT EXISTS feedback_rewards (
                 id INTEGER PRIMARY KEY, user_id INTEGER NOT NULL, reward TEXT NOT NULL, activity TEXT NOT NULL,
                 is_pull INTEGER NOT NULL);
-            CREATE TABLE IF NOT EXISTS offered_rewards (reward_id INTEGER PRIMARY KEY, session TEXT NOT NULL);
             CREATE TABLE IF NOT EXISTS fan_events (name TEXT NOT NULL, starts INTEGER NOT NULL, ends INTEGER NOT NULL);
             """;
 
@@ -33,10 +32,6 @@ internal sealed class LiveService : IFeature
         routes.Map("POST", "st/user/registrationtoken", KeepPushToken);
     }
 
-    /// <summary>
-    /// The game sends no claim, but asks again once it has saved the reward. A later login that asks has not had it, for
-    /// the reply was lost.
-    /// </summary>
     private static FeedbackReward? FetchReward(Call call)
     {
         var found = call.Database.Query(
@@ -52,12 +47,10 @@ internal sealed class LiveService : IFeature
         );
         if (found is not [var reward])
             return null;
-        const string pull =
-            "UPDATE feedback_rewards SET is_pull = 1 WHERE id IN (SELECT reward_id FROM offered_rewards WHERE reward_id = $1 AND session = $2)";
-        if (reward.IsPull == 1 || call.Database.Execute(pull, reward.Id, Sessions.IdOf(call)) > 0)
-            return reward with { IsPull = 1 };
-        call.Database.Execute("INSERT OR REPLACE INTO offered_rewards VALUES ($1, $2)", reward.Id, Sessions.IdOf(call));
-        return reward;
+        if (reward.IsPull == 1 || !Handovers.IsSaved(call, $"feedback {reward.Id}"))
+            return reward;
+        call.Database.Execute("UPDATE feedback_rewards SET is_pull = 1 WHERE id = $1", reward.Id);
+        return reward with { IsPull = 1 };
     }
 
     private static Announcement? FanEvent(Call call) =>

@@ -103,19 +103,25 @@ public class ShopJourneys
         Assert.True(player.CanTap("Joker"));
     }
 
-    [Journey(Launches = 2, MinutesBetweenLaunches = 25 * 60)]
-    public void The_server_greets_the_second_day_with_a_coupon_that_runs_out(Player player)
+    [Journey(Launches = 4, MinutesBetweenLaunches = 8 * 24 * 60)]
+    public void The_server_sends_a_coupon_a_week_and_a_purchase_keeps_the_terms_of_its_dialog(Player player)
     {
-        player.GoHome();
-        Assert.Equal(player.Launch == 2, Coupons.ShopCouponRow != null);
-        if (player.Launch == 1)
+        player.GoHome(coins: 0);
+        // From the third launch on, the one from before has run out while the game was closed.
+        Assert.Equal(player.Launch - 1, GameCouponDataEntiy.Current.OpenCouponId.Count);
+        Assert.Equal(player.Launch > 1, Coupons.ShopCouponRow != null);
+        if (player.Launch != 2)
             return;
+
         player.OpenShop();
         player.WaitToSee("7,500");
-
+        player.Tap("$1.99");
+        player.WaitToSee("No money is charged");
         player.Host.SkipTime(TimeSpan.FromDays(1));
         player.Wait(1);
-
-        Assert.False(player.CanTap("Coupon") || player.Sees("7,500"));
+        Assert.False(player.CanTap("Coupon"));
+        player.Tap("STORE_PAY");
+        player.ClaimReward();
+        Assert.Equal(7500, player.Coins);
     }
 }

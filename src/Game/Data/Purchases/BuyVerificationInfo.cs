@@ -26,7 +26,7 @@ public class BuyVerificationInfo
     /// <summary>Where in the game the purchase started.</summary>
     public string? OpenType;
 
-    /// <summary>What the offer's coins came to when the store delivered. The coupon or the offer may be over by the verdict.</summary>
+    /// <summary>What the store's dialog showed in coins. The coupon or the offer may be over by the verdict.</summary>
     [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
     public int Coins;
 }

@@ -5,8 +5,9 @@ namespace Veltrane.Game.Net;
 // What the server has for the player today.
 public sealed partial class LoginManager
 {
-    /// <summary>The reward for feedback that has been saved, until the server has confirmed that.</summary>
+    // What has been saved, until the server has confirmed that.
     private const string UnconfirmedRewardKey = "UnconfirmedFeedbackReward";
+    private const string UnconfirmedCouponKey = "UnconfirmedCoupon";
 
     /// <summary>The next reward waits on the server until this one has been shown.</summary>
     public void GetFeedbackRewardRequest()
@@ -49,23 +50,16 @@ public sealed partial class LoginManager
             || gift.user_id != User.UserId
         )
             return;
-        var mark = $"{gift.user_id}:{gift.id}";
-        if (Prefs.GetString(UnconfirmedRewardKey) != mark)
-        {
-            Prefs.SetString(UnconfirmedRewardKey, mark);
-            Player.IsFeedLoginOpen = true;
-            Player.FeedLoginRewards = RewardText.Parse(gift.reward);
-            Player.FeedLoginRewardUserId = gift.user_id;
-            Player.IsFeedLoginOpenActivity = gift.activity;
-            SaveDataManager.Instance.SaveAllData();
-        }
-        // The server offers it at every login until it is asked a second time.
-        Ask<FeedBackResData>(
+        TakeOnce(
             ENetProType.st_user_feedback_reward,
-            confirmation =>
+            UnconfirmedRewardKey,
+            $"{gift.user_id}:{gift.id}",
+            () =>
             {
-                if (confirmation?.IsSus() == true)
-                    Prefs.Remove(UnconfirmedRewardKey);
+                Player.IsFeedLoginOpen = true;
+                Player.FeedLoginRewards = RewardText.Parse(gift.reward);
+                Player.FeedLoginRewardUserId = gift.user_id;
+                Player.IsFeedLoginOpenActivity = gift.activity;
             }
         );
     }
@@ -86,7 +80,32 @@ public sealed partial class LoginManager
         if (reply?.IsSus() != true || reply.data is not { is_pull: 0 } coupon)
             return;
         DebugEx.Log($"Coupon {coupon.coupon_discount} was granted.");
-        GameCouponMangr.Instance.SetCouponCoinfig(coupon.coupon_discount, ECouponType.ShopCoupon);
+        TakeOnce(
+            ENetProType.st_user_coupon_discount,
+            UnconfirmedCouponKey,
+            $"{coupon.user_id}:{coupon.id}",
+            () => GameCouponMangr.Instance.SetCouponCoinfig(coupon.coupon_discount, ECouponType.ShopCoupon)
+        );
+    }
+
+    /// <summary>Saves a gift, and only then confirms it: the server offers it at every login until it is asked again.</summary>
+    /// <param name="mark">Tells the gift from others of its kind, should the server offer it again all the same.</param>
+    private static void TakeOnce(ENetProType kind, string key, string mark, Action take)
+    {
+        if (Prefs.GetString(key) != mark)
+        {
+            Prefs.SetString(key, mark);
+            take();
+            SaveDataManager.Instance.SaveAllData();
+        }
+        Ask<HttpResDataBase>(
+            kind,
+            confirmation =>
+            {
+                if (confirmation?.IsSus() == true)
+                    Prefs.Remove(key);
+            }
+        );
     }
 
     private static void Ask<T>(ENetProType kind, Action<T?> take)

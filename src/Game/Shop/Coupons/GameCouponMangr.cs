@@ -16,6 +16,8 @@ public sealed class GameCouponMangr : HolmarSingleton<GameCouponMangr>
     /// <summary>Gives the coupon of the player's segment to a player who has never had one of that type.</summary>
     public void CheckOpenCoupon(ECouponType type)
     {
+        // One that ran out while the game was closed must not pass for one that is held.
+        Entiy?.CouponInfo.FindAll(IsOver).ForEach(RemoveCoupon);
         var history = GameCouponDataEntiy.Current.OpenCouponId;
         if (ConstConfig.mData.coupon == 0 || history.Exists(id => GameCouponC.GetDataByID(id)?.type == (int)type))
             return;

@@ -17,6 +17,9 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
     private Action<int>? mBuyCallBack;
     private bool isBuying;
 
+    /// <summary>What the purchase under way brings in coins, on the terms that its dialog shows.</summary>
+    private int shownCoins;
+
     /// <summary>The limited-time offer in which the player is buying. It can run out while its panel is open.</summary>
     private OpenActivityInfo? openOffer;
 
@@ -97,7 +100,10 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
         }
         else
         {
-            Accept(purchase, NewEntry(purchase, receipt, offer, asked != null), offer);
+            var entry = NewEntry(purchase, receipt, offer, asked != null);
+            if (isAwaited)
+                entry.Coins = shownCoins;
+            Accept(purchase, entry, offer);
             // Whatever the buyer marks in its callback is saved together with the purchase.
             Guard.Run(answer, offer.id);
             ConfirmOnceSaved(purchase);
@@ -164,8 +170,10 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
         }
         DebugEx.Log($"Harnsey.Purchase 发起购买 id: {id}");
         pkUIWaittingPanel.OpenWaittingPanel();
+        var offer = GameActivityItemInfoC.GetDataByID(BuyItemId)!;
         (isBuying, mBuyCallBack) = (true, buyCallBack);
-        Store.Purchase(id, PurchaseCredit.Preview(GameActivityItemInfoC.GetDataByID(BuyItemId)!, openOffer));
+        shownCoins = PurchaseCredit.CoinsNow(new BuyVerificationInfo(), offer, openOffer);
+        Store.Purchase(id, PurchaseCredit.Preview(offer, openOffer));
     }
 
     private bool CanPurchase(string id)
