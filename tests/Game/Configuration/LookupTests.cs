@@ -19,6 +19,27 @@ public class LookupTests
     }
 
     [Isolated]
+    public void Days_and_shares_are_written_as_the_player_s_language_does()
+    {
+        LanguageC.SetRows(
+            TableText.Rows<LanguageData>("index key english german", "1 KIT_DAYS_CLOCK {0}d_{1} {0}T._{1}")
+        );
+        var left = new TimeSpan(1, 2, 3, 4);
+        string[] Shown() =>
+            [
+                CountdownLabel.Precise(left),
+                CountdownLabel.ToTheSecond(left),
+                TolvikTools.Format(left),
+                CountdownLabel.Precise(-left),
+                StrUtil.Percent(12.5),
+            ];
+
+        Assert.Equal(["1d_02:03", "1d_02:03:04", "1d_02:03:04", "00:00:00", "12.5%"], Shown());
+        CurrentPlayer.Facts = new GermanPlayer();
+        Assert.Equal(["1T._02:03", "1T._02:03:04", "1T._02:03:04", "00:00:00", "12,5\u00A0%"], Shown());
+    }
+
+    [Isolated]
     public void Threshold_tables_put_each_bound_on_the_right_side()
     {
         DifficultyScoreC.SetRows(TableText.Rows<FDifficultyScoreData>("id score", "1 0", "2 100", "3 200"));
@@ -61,5 +82,10 @@ public class LookupTests
             [1, 2, 2, 3, 4, 5, 5, 1],
             new[] { 5, 6, 9, 10, 14, 15, 16, 99 }.Select(chapter.GetStageIdByLevelId)
         );
+    }
+
+    private sealed class GermanPlayer : PlayerFacts
+    {
+        public override SystemLanguage Language => SystemLanguage.German;
     }
 }

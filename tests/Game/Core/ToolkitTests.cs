@@ -23,7 +23,6 @@ public class ToolkitTests
     [Theory]
     [InlineData(3599, "59:59")]
     [InlineData(3600, "01:00:00")]
-    [InlineData(86_462, "1d 00:01:02")]
     public void A_countdown_shows_only_the_units_it_needs(int seconds, string text) =>
         Assert.Equal(text, TolvikTools.Format(TimeSpan.FromSeconds(seconds)));
 

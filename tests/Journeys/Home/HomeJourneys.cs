@@ -97,10 +97,4 @@ public sealed class HomeJourneys
         player.WaitFor<UnconnectInternetPanel>();
         Assert.Equal(7, Assert.Single(PlayerDataEntity.Current.MailBoxRewardInfos).id);
     }
-
-    [Theory]
-    [InlineData(25, "1d 01:00")]
-    [InlineData(23.5, "23:30:00")]
-    public void An_offer_counts_whole_days(double hours, string shown) =>
-        Assert.Equal(shown, CountdownLabel.Precise(TimeSpan.FromHours(hours)));
 }

@@ -8,6 +8,11 @@ public static class StrUtil
     /// <summary>How the player's language writes numbers.</summary>
     public static NumberFormatInfo NumberForm => NumberForms.Of(CurrentPlayer.Language);
 
+    /// <summary>A number of hundredths with its sign, as the player's language writes it: "20%" or "20 %".</summary>
+    public static string Percent(double hundredths) => Percent(hundredths.ToString("0.#", NumberForm));
+
+    public static string Percent(string hundredths) => hundredths + NumberForm.PercentSymbol;
+
     public static string GetText(string? text) => GetText(text, CurrentPlayer.Language);
 
     public static string GetText(string? text, SystemLanguage language) => LanguageC.GetLanguageText(text, language);

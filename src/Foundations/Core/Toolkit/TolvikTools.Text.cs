@@ -14,8 +14,12 @@ public static partial class TolvikTools
         {
             { Days: 0, Hours: 0 } => FormattableString.Invariant($"{span.Minutes:00}:{span.Seconds:00}"),
             { Days: 0 } => FormattableString.Invariant($"{span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}"),
-            _ => FormattableString.Invariant($"{span.Days}d {span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}"),
+            _ => DaysAnd(span, @"hh\:mm\:ss"),
         };
+
+    /// <summary>The days of a span as the player's language shortens them, and the rest as a clock: "2d 03:05".</summary>
+    public static string DaysAnd(TimeSpan span, string clock) =>
+        StrUtil.GetText("KIT_DAYS_CLOCK", span.Days, span.ToString(clock, CultureInfo.InvariantCulture));
 
     /// <summary>A count with its thousands separated as the player's language does it: "1,234,567".</summary>
     public static string NumThousandSeparate(long num) => num.ToString("#,##0", StrUtil.NumberForm);

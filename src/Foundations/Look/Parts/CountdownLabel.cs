@@ -16,12 +16,11 @@ public sealed class CountdownLabel : Component
         : $"{left.Minutes:00}:{left.Seconds:00}";
 
     /// <summary>The form of offers and activities: "1d 02:03" from one day on, else "23:04:05"; never below zero.</summary>
-    public static string Precise(TimeSpan left) =>
-        (left > TimeSpan.Zero ? left : TimeSpan.Zero).ToString(left.Days > 0 ? @"d\d\ hh\:mm" : @"hh\:mm\:ss");
+    public static string Precise(TimeSpan left) => left.Days > 0 ? TolvikTools.DaysAnd(left, @"hh\:mm") : Clock24(left);
 
-    /// <summary>"1d 02:03:04", or "23:04:05" under a day.</summary>
+    /// <summary>"1d 02:03:04", or "23:04:05" under a day; never below zero.</summary>
     public static string ToTheSecond(TimeSpan left) =>
-        left <= TimeSpan.Zero ? "00:00:00" : left.ToString(left.Days > 0 ? @"d\d\ hh\:mm\:ss" : @"hh\:mm\:ss");
+        left.Days > 0 ? TolvikTools.DaysAnd(left, @"hh\:mm\:ss") : Clock24(left);
 
     /// <summary>Counts down a span from now.</summary>
     public void Run(TimeSpan span, Action? ended = null)
@@ -50,6 +49,9 @@ public sealed class CountdownLabel : Component
         Stop();
         ended?.Invoke();
     }
+
+    private static string Clock24(TimeSpan left) =>
+        (left > TimeSpan.Zero ? left : TimeSpan.Zero).ToString(@"hh\:mm\:ss");
 
     private void Write(TimeSpan left)
     {

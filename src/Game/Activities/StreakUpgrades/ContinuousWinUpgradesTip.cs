@@ -39,7 +39,7 @@ public sealed class ContinuousWinUpgradesTip : Component
     {
         Node.Active = true;
         show?.Kill();
-        EndTime.Format = left => left > TimeSpan.Zero ? Describe(left) : "00:00";
+        EndTime.Format = left => left > TimeSpan.Zero ? CountdownLabel.ToTheSecond(left) : "00:00";
         EndTime.Run(() => activity.CheckOpen() ? activity.GetCountDownTime() : TimeSpan.Zero);
         BoxAnimator.Play(GiftBox.Idle);
 
@@ -61,8 +61,6 @@ public sealed class ContinuousWinUpgradesTip : Component
     protected override void OnDisable() => show?.Kill();
 
     private static void OnShowTipClick() => OpenPanelMangr.OpenUIWindow(nameof(ContinuousWinUpgradesPanel));
-
-    private static string Describe(TimeSpan left) => left.ToString(left.Days > 0 ? @"d\d\ hh\:mm\:ss" : @"hh\:mm\:ss");
 
     private void ShowStep(int step)
     {

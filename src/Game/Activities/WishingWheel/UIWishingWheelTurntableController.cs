@@ -52,7 +52,7 @@ public sealed class UIWishingWheelTurntableItem : RevealedCell
     public void InitData(WishingWheelSpinRewardProData data, int index)
     {
         var look = Looks[index % Looks.Length];
-        (m_ItemNum.Text, m_ItemNum.Style, m_ItemNum.Color) = ($"{data.Num}%", look.Style, look.Color);
+        (m_ItemNum.Text, m_ItemNum.Style, m_ItemNum.Color) = (StrUtil.Percent(data.Num), look.Style, look.Color);
         Conceal();
     }
 }

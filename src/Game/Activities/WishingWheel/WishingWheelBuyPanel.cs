@@ -24,7 +24,7 @@ public sealed partial class WishingWheelBuyPanel : BaseActivityPanel
 
     private int FirstPackage => Packages.FirstOrDefault()?.itemID ?? 0;
 
-    private string Bonus => $"{shownPercent - NoBonus}%";
+    private string Bonus => StrUtil.Percent(shownPercent - NoBonus);
 
     public override void OpenWindow(object?[] param)
     {

@@ -20,7 +20,7 @@ public sealed class WishingWheelReCallPanel : UiWindow
         Btn.Init(buyId);
         ValueTab.InitTab(buyId);
         dispoint.Active = offer.mdiscount > WishingWheelBuyPanel.NoBonus;
-        discount.Text = $"{offer.mdiscount - WishingWheelBuyPanel.NoBonus}%";
+        discount.Text = StrUtil.Percent(offer.mdiscount - WishingWheelBuyPanel.NoBonus);
         this.Listen(ClosePanel, EGameEvet.PurchaseProcessingResult);
     }
 

@@ -77,7 +77,7 @@ public sealed partial class pkUIBattleResultPanel
             && AdDataEntity.Current.GetEveryDayViewNum(GameAdType.game_win) <= MostVideosBefore;
         WatchBtn.Active = isPlainWin && (isDue || IsInstallCampaign) && AdsManager.IsNeedShow(VideoPlacement);
         HomeBtn.Active &= !(WatchBtn.Active && IsInstallCampaign);
-        watchword.SetKey("END_RV", VideoBonus.IsFixed ? VideoBonus.Value : $"{VideoBonus.Value}%");
+        watchword.SetKey("END_RV", VideoBonus.IsFixed ? VideoBonus.Value : StrUtil.Percent(VideoBonus.Value));
     }
 
     private void PayVideo(bool watched)

@@ -19,8 +19,8 @@ public sealed partial class pkUIBattleResultPanel
             ("RESULT_BONUS_JACKPOT", Coins.JackPotCoinNum, null),
             ("RESULT_BONUS_BOX", Coins.SceneGameBoxCoin, null),
             ("RESULT_BONUS_MERMAID", ScenePropsManager.Instance.MermaidCoin, null),
-            ("ITEM_COIN_BONUS", Coins.TalentAddCoin, () => StampPerk("+50%")),
-            ("ITEM_COIN_BONUS", Coins.TalentAddCoin1, () => StampPerk("+20%")),
+            ("ITEM_COIN_BONUS", Coins.TalentAddCoin, () => StampPerk(50)),
+            ("ITEM_COIN_BONUS", Coins.TalentAddCoin1, () => StampPerk(20)),
             ("RESULT_BONUS_AWARD", AwardLevelManager.Instance.m_AllAward, null),
         ];
 
@@ -74,9 +74,9 @@ public sealed partial class pkUIBattleResultPanel
         AudioManager.PlaySound("effect_coin_increase");
     }
 
-    private void StampPerk(string share)
+    private void StampPerk(int percent)
     {
-        AddCoinPro.Text = share;
+        AddCoinPro.Text = $"+{StrUtil.Percent(percent)}";
         Replay(ResultTalent);
     }
 

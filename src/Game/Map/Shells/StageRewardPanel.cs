@@ -138,7 +138,7 @@ public sealed partial class StageRewardPanel : UiWindow
         WatchBtn.Active = show && AdsManager.IsNeedShow(GameAdType.stage_reward);
         WatchBtn
             .GetInChildren<Label>(includeInactive: true)!
-            .SetKey("STAGE_SHELL_RV", Video.IsFactor ? Video.Value : $"{Video.Value}%");
+            .SetKey("STAGE_SHELL_RV", Video.IsFactor ? Video.Value : StrUtil.Percent(Video.Value));
     }
 
     private void Collect(StageRewardItem shell)

@@ -81,10 +81,6 @@ public sealed class GameCouponMangr : HolmarSingleton<GameCouponMangr>
     private static string TimeLeft(CouponDataInfo? coupon)
     {
         var left = coupon?.EndTime > Now ? coupon.EndTime - Now : TimeSpan.Zero;
-        return left.ToString(
-            left.Days > 0 ? @"d\d\ hh\:mm"
-            : left.Hours > 0 ? @"hh\:mm\:ss"
-            : @"mm\:ss"
-        );
+        return left.Days > 0 ? CountdownLabel.Precise(left) : TolvikTools.Format(left);
     }
 }

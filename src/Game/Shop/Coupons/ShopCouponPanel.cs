@@ -19,7 +19,10 @@ public sealed class ShopCouponPanel : UiWindow
     {
         var coupons = GameCouponMangr.Instance;
         if (coupons.ShopCouponRow is { } coupon)
-            (TimeText.Text, Discount.Text) = (coupons.GetCouponTime(ECouponType.ShopCoupon), $"{coupon.discount}%");
+            (TimeText.Text, Discount.Text) = (
+                coupons.GetCouponTime(ECouponType.ShopCoupon),
+                StrUtil.Percent(coupon.discount)
+            );
     }
 
     public void OpenShop()

@@ -21,7 +21,7 @@ public sealed class ShopGiftPacksFromItem : ShopOfferRow
         var daysSinceMonday = (bought.DayOfWeek - DayOfWeek.Monday + 7) % 7;
         var left = bought.Date.AddDays(7 - daysSinceMonday) - NetTimeTool.Instance.GetNetTime();
         // More than a week is left only when the clock has been set back since.
-        return left > TimeSpan.Zero && left <= Week ? left.ToString(@"d\d\ hh\:mm\:ss") : null;
+        return left > TimeSpan.Zero && left <= Week ? TolvikTools.DaysAnd(left, @"hh\:mm\:ss") : null;
     }
 
     public override void Init(FShopData? d, bool showVipBonus)

@@ -10,6 +10,6 @@ public static class VipLook
     /// <summary>"20%" for a share, "1,500" for an amount.</summary>
     public static string Value(VipBenifits benefit) =>
         benefit.type == Share
-            ? (benefit.value * 100).ToString("0.#", StrUtil.NumberForm) + "%"
+            ? StrUtil.Percent(benefit.value * 100)
             : benefit.value.ToString("#,0.##", StrUtil.NumberForm);
 }

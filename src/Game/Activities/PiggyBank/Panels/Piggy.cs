@@ -33,9 +33,6 @@ public sealed class Piggy : Component
     public static string Describe(StorageCoinSystem bank) =>
         bank.IsFull ? StrUtil.GetText("GETLIFE_ENOUGH_LIFE_FULL") : Kit.Grouped(StorageCoinSystem.Coins);
 
-    /// <summary>The time left as the bank's windows spell it, to the second.</summary>
-    public static string Describe(TimeSpan left) => left.ToString(left.Days > 0 ? @"d\d\ hh\:mm\:ss" : @"hh\:mm\:ss");
-
     public static Node Build(float scale = 1)
     {
         var piggy = new Piggy();

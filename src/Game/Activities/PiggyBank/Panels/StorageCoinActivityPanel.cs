@@ -45,7 +45,7 @@ public sealed class StorageCoinActivityPanel : ActivityPanel<StorageCoinSystem>
         Report(coins);
     }
 
-    protected override string Describe(TimeSpan left) => Piggy.Describe(left);
+    protected override string Describe(TimeSpan left) => CountdownLabel.ToTheSecond(left);
 
     /// <summary>A player who is looking at the bank when its time runs out may still buy it.</summary>
     protected override void OnTimeUp() { }

@@ -16,7 +16,7 @@ public sealed class StorageCoinOngoingPanel : UiWindow
     {
         pigAnim.Show(Bank);
         coins.Text = Kit.Grouped(StorageCoinSystem.Coins);
-        DownTime.Format = Piggy.Describe;
+        DownTime.Format = CountdownLabel.ToTheSecond;
         DownTime.Run(Bank.GetCountDownTime);
         if (UI.TryGetValue("Discount1", out var discount))
             discount.Require<Label>().Text = GameActivityItemInfoC

@@ -30,7 +30,7 @@ public sealed class ActivityClock : Component
     {
         var isRunning = system?.CheckOpen() == true && system.GetCountDownTime() > TimeSpan.Zero;
         (running.Active, over.Active) = (isRunning, system != null && !isRunning);
-        countdown.Format = left => left.ToString(left.Days > 0 ? @"d\d\ hh\:mm\:ss" : @"hh\:mm\:ss");
+        countdown.Format = CountdownLabel.ToTheSecond;
         if (isRunning)
             countdown.Run(system!.GetCountDownTime);
     }

@@ -54,8 +54,7 @@ public sealed class ThanksgivingActivityPanel : ActivityPanel<ThanksgivingActivi
             MoveUpAfter(rewards: null);
     }
 
-    protected override string Describe(TimeSpan left) =>
-        left.ToString(left.Days > 0 ? @"d\d\ hh\:mm\:ss" : @"hh\:mm\:ss");
+    protected override string Describe(TimeSpan left) => CountdownLabel.ToTheSecond(left);
 
     [Template(TemplateName, PrefabType.UI)]
     private static Node Build() =>

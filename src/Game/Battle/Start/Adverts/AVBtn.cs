@@ -35,7 +35,7 @@ public sealed class AVBtn : Component
     public void Init()
     {
         Node.LocalScale = Vector3.One;
-        discount.Text = $"-{StartVideoBonus.DiscountPercent}%";
+        discount.Text = $"-{StrUtil.Percent(StartVideoBonus.DiscountPercent)}";
         ChageShow();
     }
 

@@ -22,7 +22,7 @@ public sealed class StarGameAvTip : Component
     /// <summary>An entry that takes no coins has no reduced price, so the discount itself is shown.</summary>
     public void Show(EntryCost cost) =>
         Coin.Text =
-            cost.FullCoins == 0 ? $"-{StartVideoBonus.DiscountPercent}%"
+            cost.FullCoins == 0 ? $"-{StrUtil.Percent(StartVideoBonus.DiscountPercent)}"
             : cost.Coins < 1 ? "FREE"
             : $"{cost.Coins}";
 

@@ -6,7 +6,8 @@ public sealed class StartGameADPanel : UiWindow
     private Label Dec = null!;
 
     /// <param name="param">The discount in percent.</param>
-    public override void OpenWindow(object?[] param) => Dec.SetKey("START_RV_2", $"{param[0]}%");
+    public override void OpenWindow(object?[] param) =>
+        Dec.SetKey("START_RV_2", StrUtil.Percent(Convert.ToDouble(param[0])));
 
     public void ShowAV() => StartVideoBonus.Watch(() => CloseUIWindow());
 
