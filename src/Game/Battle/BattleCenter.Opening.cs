@@ -22,11 +22,8 @@ public sealed partial class BattleCenter
         BattleActivities.InitCardElementCollect(Next(() => BattleActivities.InitWinsElementCollect(Next(InitJackPot))));
     }
 
-    public static void EnterBattle()
-    {
+    public static void EnterBattle() =>
         Ask(GameDataCenter.StareSkillList.Count == 0 ? EGameFsmCondition.EnterBattling : EGameFsmCondition.EnterSkills);
-        Delay(ObstacleGuideDelay, () => EventListenerManager.Trigger(EGameEvet.GuideRemoveObstacles));
-    }
 
     public static void EnterSkills() => SkillManager.BattleInit();
 
@@ -60,6 +57,7 @@ public sealed partial class BattleCenter
         if (IsAwardLevel)
             AwardLevelManager.Instance.EnterBattling(FieldOperation.GetCards());
         Simulation.Current?.EnterBattling();
+        Delay(ObstacleGuideDelay, () => EventListenerManager.Trigger(EGameEvet.GuideRemoveObstacles));
         return true;
     }
 

@@ -13,13 +13,13 @@ public class GiftJourneys
     {
         const string Field = "9S+JackPot 8H";
         player.StartLevel(Field, "7C");
-        PlayerDataEntity.Current.BattleDouble = 2;
+        PlayerDataEntity.Current.BattleDouble = 3;
 
         player.Merge("8H");
         player.TapNow(Card("9S").Find()!);
         player.WaitForResult();
-        Assert.Equal([2000], AdditionalEffectManager.JackPotCoinNumStack);
-        Assert.True(player.TryWaitUntil(() => player.Sees("+2,000")));
+        Assert.Equal([4000], AdditionalEffectManager.JackPotCoinNumStack);
+        Assert.True(player.TryWaitUntil(() => player.Sees("+4,000")));
         Assert.False(UIManager.Instance.IsScreenMasked);
 
         player.StartLevel(Field, "7C");

@@ -113,6 +113,32 @@ public class StartPanelJourneys
     }
 
     [Journey]
+    public void A_level_entered_without_a_panel_gets_nothing_chosen_on_one_and_none_opens_over_it(Player player)
+    {
+        Open(player, BoosterLevel, coins: 300, lives: 5);
+        PlayerItemManager.SetChangeItemNun(Hurricane, 2);
+        player.Tap("Booster1");
+        PlayerDataEntity.Current.BattleDouble = 3;
+        Assert.Equal([(int)Hurricane], GameDataCenter.StareSkillList);
+        player.Tap("Close");
+        player.WaitUntilGone<LevelStartPanel>();
+
+        // The marker is still on its way to the early level when Play enters it.
+        player.TapLevel(GuidedLevel);
+        player.Wait(0.05f);
+        player.Tap("pkUIBtnNextLevel");
+        player.WaitForPlay();
+
+        Assert.Equal(
+            (GuidedLevel, 1, 5),
+            (GameDataCenter.OpenLevelID, PlayerDataEntity.Current.BattleDouble, player.Lives)
+        );
+        Assert.Empty(GameDataCenter.StareSkillList);
+        player.Wait(1);
+        Assert.False(player.IsActive<LevelStartPanel>());
+    }
+
+    [Journey]
     public void A_level_won_with_a_booster_does_not_count_as_won_unaided(Player player)
     {
         const int CountedLevel = 60;

@@ -49,7 +49,9 @@ public sealed class FirstLevelsJourneys
         var undo = player.WaitForGuide(EGuideID.Undo);
         player.TapAt(undo.Hole!.screenPos.XY());
         player.WaitForRest();
-        Assert.Equal(("2D", false), (player.TopCard, player.IsGuided));
+        Assert.Equal(("9C", false), (player.TopCard, player.IsGuided));
+        player.Tap("Undo");
+        Assert.Equal("2D", player.TopCard);
         player.Merge("3C 4H 5S 6D 7C");
         player.Draw();
         player.Merge("10D JH QS");

@@ -1,4 +1,5 @@
 using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
 using static Veltrane.Game.Battle.EGuideID;
 
 namespace Veltrane.Tests.Journeys.Tutorial;
@@ -19,6 +20,7 @@ public sealed class NoveltyGuideJourneys
             (GuideSuitCommonCard, "8H Red KS", null),
             (GuideJokerMergeCard, "8H Joker KS", null),
             (GuideAddPackage, "8H KS/Plus3", null),
+            (GuideRope, "8H KS~a 5D~a", null),
             (AwardGuide, "8H KS", level => level.LevelID = "award_50"),
         ];
         player.LeaveGuides([.. lessons.Select(lesson => lesson.Guide)]);
@@ -58,8 +60,20 @@ public sealed class NoveltyGuideJourneys
         {
             player.StartLevel("8H 9S 10D KS 3S", "7C 2D", _ => Player.SetComboTasks(CoinsForFour));
             player.Merge("8H 9S 10D");
-            Follow(player, guide);
+            player.WaitForGuide(guide);
+            TapUnderTheFinger(player);
         }
+    }
+
+    [Journey]
+    public void The_remover_is_explained_when_the_start_boosters_are_done(Player player)
+    {
+        player.LeaveGuides(RemoveObstacles);
+        player.EnterLevel(Player.SketchLevel, () => LevelSketch.Build("8H KS+Seaweed 3D 4C", "7C 2D"));
+        player.BringBoosters((int)commonRewardType.Hurricane);
+
+        player.WaitForGuide(RemoveObstacles);
+        TapUnderTheFinger(player);
     }
 
     [Journey]
@@ -89,6 +103,16 @@ public sealed class NoveltyGuideJourneys
             player.Tap("Close");
             player.WaitUntilGone<LevelStartPanel>();
         }
+    }
+
+    /// <summary>The tip says that a tap continues, so the tap must not buy or use what the finger points at.</summary>
+    private static void TapUnderTheFinger(Player player)
+    {
+        var (coins, stock) = (player.Coins, PlayerItemManager.GetItemCount(commonRewardType.removeObstacles));
+        player.TapAt(pkUIUserGuide.Instance!.Hole!.screenPos.XY());
+        player.WaitUntil(() => !player.IsGuided);
+        player.Wait(1);
+        Assert.Equal((coins, stock), (player.Coins, PlayerItemManager.GetItemCount(commonRewardType.removeObstacles)));
     }
 
     private static void Follow(Player player, EGuideID guide)

@@ -74,6 +74,6 @@ public sealed class PanelGuideJourneys
         NoviceGuid? PointAtButton(EGuideID id) =>
             NoviceGuideManager
                 .Instance.OpenNoviceGuideView(id)
-                .OnBeforeStepStart(_ => new() { GaoLiangGameObject = button });
+                .OnBeforeStepStart(_ => new() { GaoLiangGameObject = button, IsTargetFree = true });
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class Player
         map.SetShowInfo(map.PositionOfLevel(level));
         GameDataCenter.GameStageLevelID = level;
         GameDataCenter.CurGameMode = new SketchMode(level, () => ReadLevel(file));
-        GameDataCenter.ActiveMode.EnterBattle();
+        GameDataCenter.ActiveMode.EnterPaidBattle();
     }
 
     public static LevelGameData ReadLevel(string file) =>

@@ -110,7 +110,7 @@ public sealed partial class Player
         if (!SelectChallengeLevel(id) && !SelectAdventureLevel(id))
             GameDataCenter.CurGameMode = file == null ? new NormalGameMode() : new SketchMode(id, file);
         if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish)
-            GameDataCenter.ActiveMode.EnterBattle();
+            GameDataCenter.ActiveMode.EnterPaidBattle();
         else
             GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.NextLevel);
     }

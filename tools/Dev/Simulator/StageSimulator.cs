@@ -196,7 +196,7 @@ public sealed partial class StageSimulator(SimulatorSettings settings) : Compone
         Player.IsReadyEnterBattle = true;
         (GameDataCenter.GameStageLevelID, GameDataCenter.GameMode) = (CurStageId, EGameMode.Normal);
         if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish)
-            GameDataCenter.ActiveMode.EnterBattle();
+            GameDataCenter.ActiveMode.EnterPaidBattle();
         else
             GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.NextLevel);
     }

@@ -96,6 +96,10 @@ public abstract partial class BaseGameActivitySystem
     /// <summary>Adds to the properties that every analytics event carries.</summary>
     public virtual void StageCommonTGA(Dictionary<string, object?> tGaInfo) { }
 
+    /// <summary>The player has seen what the run is about, so that its details can be explained.</summary>
+    public bool IsIntroduced =>
+        FGameActivityData.guidId <= 0 || CurrentPlayer.HasFinishedGuide(FGameActivityData.guidId);
+
     /// <summary>The level's bet, if the activity takes part in it.</summary>
     public int GetBattleDouble() => FGameActivityData.openDouble == 1 ? PlayerDataEntity.Current.BattleDouble : 1;
 

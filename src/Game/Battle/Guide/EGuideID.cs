@@ -135,5 +135,6 @@ public enum EGuideID
     MasterCollectionPlay2 = 220,
     SocialdiceValultGuide = 222,
     AwardGuide = 224,
+    GuideRope = 331,
     BalloonEnd = 999,
 }

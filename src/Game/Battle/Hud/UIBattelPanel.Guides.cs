@@ -4,10 +4,10 @@ namespace Veltrane.Game.Battle;
 public sealed partial class UIBattelPanel
 {
     /// <returns>False when the guide will not run now.</returns>
-    private static bool OpenGuide(EGuideID id, Func<Node> highlight, Action? onComplete = null) =>
+    private static bool OpenGuide(EGuideID id, Func<Node> highlight, Action? onComplete = null, bool isFree = false) =>
         NoviceGuideManager
             .Instance.OpenNoviceGuideView(id)
-            .OnBeforeStepStart(_ => new GuideMergeEventData { GaoLiangGameObject = highlight() })
+            .OnBeforeStepStart(_ => new GuideMergeEventData { GaoLiangGameObject = highlight(), IsTargetFree = isFree })
             .OnComplete(() => onComplete?.Invoke()) != null;
 
     private static void OpenStorageTankGuide()
@@ -69,12 +69,17 @@ public sealed partial class UIBattelPanel
     private void OpenUndoGuide()
     {
         if (m_UIBtnBack.IsLive)
-            OpenGuide(EGuideID.Undo, () => m_UIBtnBack.Node);
+            OpenGuide(EGuideID.Undo, () => m_UIBtnBack.Node, isFree: backFreeNum > 0);
     }
 
-    private void RemoveObstaclesGuide()
+    /// <summary>The guides that open with play come first, and the remover must not lose its turn to them.</summary>
+    private IEnumerable<Wait> RemoveObstaclesGuide()
     {
-        if (battleSkillPanel.GetIsShow())
-            OpenGuide(EGuideID.RemoveObstacles, () => battleSkillPanel.skillItems[0].Node);
+        var remover = battleSkillPanel.skillItems[0];
+        yield return Wait.Until(() =>
+            !BattleCenter.CurBattling || !GuideFsm.IsRun && !NoviceGuideManager.Instance.IsRun
+        );
+        if (remover.IsLive && battleSkillPanel.GetIsShow())
+            OpenGuide(EGuideID.RemoveObstacles, () => remover.Node);
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
             (EGameEvet.ChallengeActivityTaskUiState1, WithState(ChallengeActivityTaskUiState1)),
             (EGameEvet.InitCardElementCollectUI, (_, _) => InitCardElementCollectUI()),
             (EGameEvet.InitRollDiceCollectUI, (_, _) => InitRollDiceCollectUI()),
-            (EGameEvet.GuideRemoveObstacles, (_, _) => RemoveObstaclesGuide()),
+            (EGameEvet.GuideRemoveObstacles, (_, _) => StartRoutine(RemoveObstaclesGuide())),
         ];
 
     public void ChangeState(EUIBattelState state)

@@ -45,12 +45,33 @@ public abstract class GameModeBase
             ? price
             : StageInfoC.GetLevelItemCoin(GameDataCenter.GameStageLevelID, itemId);
 
+    /// <summary>Keeps the pop-ups and the marker of the home screen from opening anything over the level to come.</summary>
+    public static void LeaveHome()
+    {
+        WindowsTaskManager.Instance.ClearData();
+        if (MapPanel.Exists)
+            MapPanel.Instance.RemoveEvent();
+    }
+
+    /// <summary>Enters a level without a start panel, and so without boosters and at the lowest bet.</summary>
     public void EnterBattle()
     {
+        GameDataCenter.StareSkillList.Clear();
+        if (GetGameModeType() == EGameMode.Normal)
+            PlayerDataEntity.Current.BattleDouble = 1;
+        EnterPaidBattle();
+    }
+
+    /// <summary>Enters a level with what its start panel has been paid for.</summary>
+    public void EnterPaidBattle()
+    {
         DebugEx.Log("GameMode >> EnterBattle");
-        // Until the deal lifts this, a tap on the home screen would open its window over the level.
         if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish)
+        {
+            LeaveHome();
+            // Until the deal lifts this, a tap on the home screen would open its window over the level.
             UIManager.Instance.ShowScreenMask();
+        }
         GameDataCenter.LoadGameStageLevelData(() => GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.BattleSub));
     }
 

@@ -22,6 +22,7 @@ public sealed class ConnectRope : Component
         EGameEvet.OperationMergeOver,
         EGameEvet.CardRunFinish,
         EGameEvet.AreaFinishUnlock,
+        EGameEvet.Battleing,
     ];
 
     private Rope ropeObj = null!;
@@ -65,6 +66,8 @@ public sealed class ConnectRope : Component
             card.IsVisible(EVisibleState.Connect, card.IsHide || pointState);
             card.SortOrder.ShowVisibility();
         }
+        if (pointState)
+            BoardGuide.PointAt(pair[0], (int)EGuideID.GuideRope);
     }
 
     /// <summary>Pulls tight while the pair flies to the pile, and then goes.</summary>

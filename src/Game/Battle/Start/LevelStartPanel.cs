@@ -41,11 +41,23 @@ public abstract partial class LevelStartPanel : UiWindow
     /// <summary>Starts the first guide that is due.</summary>
     public override void OpenPanelOver()
     {
-        if (BattleDoubleBtn.ActiveInTree && StartGuides.Show(EGuideID.BattleDouble, BattleDoubleBtn))
+        if (ShowsBetGuide(system => system.FGameActivityData.openDouble == 1, EGuideID.BattleDouble, BattleDoubleBtn))
             return;
-        if (ShowsBetGuide(EGameActivityId.GemRank, EGuideID.GemRank))
+        if (
+            ShowsBetGuide(
+                system => system.ActivityId == (int)EGameActivityId.GemRank,
+                EGuideID.GemRank,
+                GetResValue.Node
+            )
+        )
             return;
-        if (ShowsBetGuide(EGameActivityId.MermaidDice, EGuideID.DiceWin))
+        if (
+            ShowsBetGuide(
+                system => system.ActivityId == (int)EGameActivityId.MermaidDice,
+                EGuideID.DiceWin,
+                GetResValue.Node
+            )
+        )
             return;
         if (videoButton.Node.Active && StartGuides.Show(EGuideID.StartGameAD, videoButton.Node))
             return;
@@ -53,11 +65,14 @@ public abstract partial class LevelStartPanel : UiWindow
             StartGuides.Show(EGuideID.StartContinuousWinUpgrades, WinTip);
     }
 
-    private bool ShowsBetGuide(EGameActivityId activity, EGuideID guide) =>
+    /// <summary>The bet serves an activity, which has to be known first.</summary>
+    private static bool ShowsBetGuide(Predicate<BaseGameActivitySystem> serves, EGuideID guide, Node target) =>
         IsOnMap
-        && GetResValue.Node.Active
-        && GameActivitySystemManager.IsRunning((int)activity)
-        && StartGuides.Show(guide, GetResValue.Node);
+        && target.ActiveInTree
+        && GameActivitySystemManager
+            .Running<BaseGameActivitySystem>()
+            .Exists(system => serves(system) && system.IsIntroduced)
+        && StartGuides.Show(guide, target);
 
     public void BtnClickClose()
     {
@@ -107,9 +122,7 @@ public abstract partial class LevelStartPanel : UiWindow
         // Leaving comes first, so that the panel goes on showing the price that was paid.
         Leave(enter);
         Pay(cost);
-        WindowsTaskManager.Instance.ClearData();
-        if (MapPanel.Exists)
-            MapPanel.Instance.RemoveEvent();
+        GameModeBase.LeaveHome();
     }
 
     /// <summary>Takes back the boosters that were bought here and are not yet paid for.</summary>

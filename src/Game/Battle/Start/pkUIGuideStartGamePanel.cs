@@ -18,7 +18,9 @@ public sealed class pkUIGuideStartGamePanel : LevelStartPanel
 
     public void OnStartGame() =>
         Start(
-            Page == EPageType.gameEnd ? GameDataCenter.ActiveMode.RetryBattle : GameDataCenter.ActiveMode.EnterBattle
+            Page == EPageType.gameEnd
+                ? GameDataCenter.ActiveMode.RetryBattle
+                : GameDataCenter.ActiveMode.EnterPaidBattle
         );
 
     [Template(nameof(pkUIGuideStartGamePanel), PrefabType.UI)]

@@ -53,7 +53,7 @@ public sealed class pkUIStartGamePanel : LevelStartPanel
 
     public void BtnClickOK() =>
         StartInTurn(
-            Page == EPageType.gameEnd ? GameDataCenter.ActiveMode.NextBattle : GameDataCenter.ActiveMode.EnterBattle
+            Page == EPageType.gameEnd ? GameDataCenter.ActiveMode.NextBattle : GameDataCenter.ActiveMode.EnterPaidBattle
         );
 
     public void BtnClickTryAgain() => StartInTurn(GameDataCenter.ActiveMode.RetryBattle);

@@ -150,7 +150,7 @@ public sealed partial class pkUIUserGuide : UiWindow
             return;
         button.Clicking += MakeWayForPopups;
         button.Clicked += OnClickCallBack;
-        data.ShowButtonHoleDigging = true;
+        data.ShowButtonHoleDigging = !IsWeak || data.IsTargetFree;
     }
 
     /// <summary>How far from the target's middle the finger stays.</summary>

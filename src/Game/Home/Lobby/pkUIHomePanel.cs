@@ -130,7 +130,7 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
             .OnBeforeStepStart(_ =>
             {
                 HoldColumn(true);
-                return new GuideMergeEventData { GaoLiangGameObject = entrance };
+                return new GuideMergeEventData { GaoLiangGameObject = entrance, IsTargetFree = true };
             })
             .SetDelay(0.1f)
             .SetCloseAllView()

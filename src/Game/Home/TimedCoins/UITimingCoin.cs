@@ -113,7 +113,7 @@ public sealed partial class UITimingCoin : BaseUI
         if (Player.IsTriggerTimingCoinTime && isIdle)
             NoviceGuideManager
                 .Instance.OpenNoviceGuideView(EGuideID.CoinTimeTalent)
-                ?.OnBeforeStepStart(_ => new GuideMergeEventData { GaoLiangGameObject = Node });
+                ?.OnBeforeStepStart(_ => new GuideMergeEventData { GaoLiangGameObject = Node, IsTargetFree = true });
     }
 
     private IEnumerable<Wait> CountDown()

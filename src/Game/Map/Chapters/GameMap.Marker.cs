@@ -58,7 +58,7 @@ public sealed partial class GameMap
             if (guide == null)
                 OpenEnterBattleTip(checkStarBoxGuide: false);
             guide
-                ?.OnBeforeStepStart(_ => new() { GaoLiangGameObject = box.Node })
+                ?.OnBeforeStepStart(_ => new() { GaoLiangGameObject = box.Node, IsTargetFree = true })
                 .OnComplete(() => MoveMapToLevel(isInit: true));
         }
     }

@@ -30,7 +30,11 @@ public sealed class LevelIndexTip(CanvasGroup Group) : Component
         HasProfile
         && NoviceGuideManager
             .Instance.OpenNoviceGuideView(EGuideID.UserInfo)
-            .OnBeforeStepStart(_ => new GuideMergeEventData { GaoLiangGameObject = Node.Child("Canvas/Btn") }) != null;
+            .OnBeforeStepStart(_ => new GuideMergeEventData
+            {
+                GaoLiangGameObject = Node.Child("Canvas/Btn"),
+                IsTargetFree = true,
+            }) != null;
 
     /// <summary>The pin, turned about the picture, which stays upright.</summary>
     internal static Node Pin(float turn = 0) =>

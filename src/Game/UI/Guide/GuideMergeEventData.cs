@@ -9,6 +9,11 @@ public sealed class GuideMergeEventData() : EventArgs
     /// <summary>The <see cref="BeginPos"/> of a step that points at nothing.</summary>
     public static readonly Vector3 Nowhere = new(0, 0, -1);
 
+    /// <summary>
+    /// A tip that goes at any tap lets that tap press the highlighted button only if this says that it costs nothing.
+    /// </summary>
+    public bool IsTargetFree;
+
     /// <summary>Set by the overlay while it listens to a button under its hole.</summary>
     public bool ShowButtonHoleDigging;
     public GuideMaskType maskType = GuideMaskType.Circl;

@@ -110,7 +110,7 @@ public sealed partial class StageSimulator_Old(SimulatorSettings settings) : Com
     {
         (GameDataCenter.GameStageLevelID, GameDataCenter.GameMode) = (CurStageId, EGameMode.Normal);
         if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish)
-            GameDataCenter.ActiveMode.EnterBattle();
+            GameDataCenter.ActiveMode.EnterPaidBattle();
         else
             GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.NextLevel);
     }

@@ -133,7 +133,6 @@ public sealed partial class NewBlindBoxActivityPanel : ActivityPanel<BlindBoxAct
             Activity.ActivityDailyReward(blindboxBtnClick, Activity.TokenId, given, Item_position.blindbox)
         );
 
-        // The shop is unlocked while this guide shows, so that the tap on its button counts.
         NoviceGuideManager
             .Instance.OpenNoviceGuideView(EGuideID.OpenBlindBoxGuide)
             .OnBeforeStepStart(_ => new() { GaoLiangGameObject = blindboxBtnClick });

@@ -45,6 +45,17 @@ public sealed partial class CardCollectActivityAdditionalEffectController : Card
             ChangeState(Invalidation);
     }
 
+    /// <summary>The clock waits while any guide explains something.</summary>
+    protected override void OnUpdate()
+    {
+        if (State != Idle)
+            return;
+        if (GuideFsm.IsRun)
+            _motion?.Pause();
+        else
+            _motion?.Resume();
+    }
+
     protected override void ResetData()
     {
         _motion?.Kill();

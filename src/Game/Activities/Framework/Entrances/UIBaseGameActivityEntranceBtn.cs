@@ -64,7 +64,7 @@ public abstract class UIBaseGameActivityEntranceBtn : BaseUI
             .OnBeforeStepStart(_ =>
             {
                 HoldColumn(true);
-                return new GuideMergeEventData { GaoLiangGameObject = Node };
+                return new GuideMergeEventData { GaoLiangGameObject = Node, IsTargetFree = true };
             })
             .SetDelay(GuideDelay)
             .SetCloseAllView()

@@ -1,5 +1,4 @@
 using Veltrane.Game.Battle;
-using Veltrane.Game.Map;
 
 namespace Veltrane.Game.Activities.PirateChest;
 
@@ -23,7 +22,6 @@ public sealed partial class PirateTreasureChestActivityPanel : AdventurePanel<Pi
     {
         if (IsPerforming || !Activity.CheckOpen() || !TryPay())
             return;
-        GameDataCenter.StareSkillList.Clear();
         TGATrackManager.TGATrackEvent(
             ETGAEvent.piratechest_start,
             new()
@@ -33,8 +31,6 @@ public sealed partial class PirateTreasureChestActivityPanel : AdventurePanel<Pi
                 ["piratechest_type"] = Activity.IsBuffInEffect ? 2 : 1,
             }
         );
-        WindowsTaskManager.Instance.ClearData();
-        MapPanel.Instance.RemoveEvent();
         GameDataCenter.GameStageLevelID = Record.GameLevelId;
         GameDataCenter.ActiveMode.EnterBattle();
     }

@@ -96,7 +96,7 @@ public sealed partial class SocialDiceActivityVaultPanel : UiWindow
         {
             NoviceGuideManager
                 .Instance.OpenNoviceGuideView(EGuideID.SocialdiceValultGuide)
-                .OnBeforeStepStart(_ => new() { GaoLiangGameObject = bags[0].Node });
+                .OnBeforeStepStart(_ => new() { GaoLiangGameObject = bags[0].Node, IsTargetFree = true });
         }
         while (true)
         {

@@ -164,6 +164,6 @@ public sealed class ThanksgivingActivityPanel : ActivityPanel<ThanksgivingActivi
         if (_taskItems is [var first, ..])
             NoviceGuideManager
                 .Instance.OpenNoviceGuideView(guide)
-                .OnBeforeStepStart(_ => new() { GaoLiangGameObject = first.Btn.Node });
+                .OnBeforeStepStart(_ => new() { GaoLiangGameObject = first.Btn.Node, IsTargetFree = true });
     }
 }

@@ -55,7 +55,7 @@ public sealed class UINormalTurntable : WheelView
     {
         NoviceGuideManager
             .Instance.OpenNoviceGuideView(EGuideID.GuidZhuanPanSpin)
-            .OnBeforeStepStart(_ => new() { GaoLiangGameObject = wheel.Node.Child("ButtonSpin") });
+            .OnBeforeStepStart(_ => new() { GaoLiangGameObject = wheel.Node.Child("ButtonSpin"), IsTargetFree = true });
         if (GameVipMangr.Instance.GetVipBenifit(EBenifitType.EBenifit6) == null)
             return;
         Rules.IsMove = true;

@@ -32,9 +32,9 @@ public sealed partial class JackPotAdditionalEffectContoller : AdditionalEffectC
 
     private Vector3 Seat => Vector3.UnitY * (Card.ShowsFace ? 0 : FaceDownLift);
 
-    private string PrizeText =>
-        Kit.Grouped(_jackPotCoin)
-        + ((int)LevelbetC.GetLetTypeValue(ELetType.Ewin) is > 1 and var times ? $"x{times}" : "");
+    private static int Factor => (int)LevelbetC.GetLetTypeValue(ELetType.Ewin);
+
+    private string PrizeText => Kit.Grouped(_jackPotCoin) + (Factor > 1 ? $"x{Factor}" : "");
 
     public override void Init(AdditionalEffectID additionalEffectID, AdditionalEffectManager manager)
     {
@@ -61,7 +61,7 @@ public sealed partial class JackPotAdditionalEffectContoller : AdditionalEffectC
 
         // The coins count at once: this merge may win the level before the pot has reached the middle.
         IsTrigger = true;
-        AdditionalEffectManager.JackPotCoinNumStack.Add(_jackPotCoin * PlayerDataEntity.Current.BattleDouble);
+        AdditionalEffectManager.JackPotCoinNumStack.Add(_jackPotCoin * Factor);
         if (_mJackPotEff is { } pot)
             PlayEndTween(pot);
         return TapAnswer.Merge;

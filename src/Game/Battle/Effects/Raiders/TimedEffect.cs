@@ -2,7 +2,7 @@ namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// An effect that counts seconds down while it is idle, and triggers at zero. Covering its card winds the clock up
-/// again; any other interruption keeps the time that is left.
+/// again; any other interruption, such as a guide, keeps the time that is left.
 /// </summary>
 public abstract class TimedEffect : VisibleEffect
 {
@@ -40,7 +40,7 @@ public abstract class TimedEffect : VisibleEffect
 
     protected override void OnUpdate()
     {
-        if (State != EffectState.Idle || IsGone || !BattleCenter.CurBattling)
+        if (State != EffectState.Idle || IsGone || !BattleCenter.CurBattling || GuideFsm.IsRun)
             return;
 
         var shown = nCountDownTime;

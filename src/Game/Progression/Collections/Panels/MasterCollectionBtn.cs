@@ -59,7 +59,7 @@ public sealed class MasterCollectionBtn : Component
             return false;
         var guide = NoviceGuideManager
             .Instance.OpenNoviceGuideView(EGuideID.MasterCollectionBtn)
-            .OnBeforeStepStart(_ => new GuideMergeEventData { GaoLiangGameObject = Node })
+            .OnBeforeStepStart(_ => new GuideMergeEventData { GaoLiangGameObject = Node, IsTargetFree = true })
             .OnComplete(() =>
             {
                 if (openMasterCollectionPanel)
