@@ -58,7 +58,8 @@ public sealed class GameFSM_LobbyFinish : StateBehaviour
 
     private static void HomeLoaded(Node panel)
     {
-        panel.Require<pkUIHomePanel>().Init();
+        // Whatever fails on the home screen, the map shows.
+        Guard.Run(panel.Require<pkUIHomePanel>().Init);
         EventListenerManager.Trigger(EGameEvet.GameToHome, MapLevelController.IsBattleToHome);
         WindowsTaskManager.Instance.NoteArrival();
         ShowMap();

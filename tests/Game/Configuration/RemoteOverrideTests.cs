@@ -69,8 +69,8 @@ public class RemoteOverrideTests : WorldTest
         );
 
         var wheel = PaySpinCoinC.GetDataList().Single();
-        Assert.Equal((0, "1008,1", 5), (wheel.level, wheel.reward, wheel.TotalWeight));
-        Assert.Equal(0, GameActivityC.GetDataByID(1)?.openTimeType);
+        Assert.Equal((3, "1008,1", 5), (wheel.level, wheel.reward, wheel.TotalWeight));
+        Assert.Equal((1, ""), (GameActivityC.GetDataByID(1)!.openTimeType, GameActivityC.GetDataByID(1)!.openTime));
         Assert.Equal(4, VipC.GetDataByID(1)?.vipBuy);
         Assert.Equal(2, LevelbetC.GetDataByID(1)?.bet);
         Assert.True(Manager.IsLoadOnlineConfig);
@@ -101,7 +101,7 @@ public class RemoteOverrideTests : WorldTest
             1 => ("""{"bets": {"1": {"bet": 2}}}""", (2, 1f), true),
             2 => ("{}", (2, 1f), false),
             3 => ("""{"bets": {"1": {"win": 3}}}""", (1, 3f), true),
-            _ => ("not JSON", (1, 3f), true),
+            _ => ("not JSON", (1, 1f), true),
         };
         if (!isFresh)
             Manager.Service = new UnreachableService();

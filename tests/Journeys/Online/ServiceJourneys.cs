@@ -1,4 +1,5 @@
 using Veltrane.Game.Home;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Tests.Journeys.Online;
 
@@ -24,6 +25,25 @@ public class ServiceJourneys
 
         Assert.Equal(isLate && player.Launch == 1 ? shipped : 6, PlayerLifeManager.MaxLifeCount);
         Assert.Equal(!isLate, FireBaseConfigManager.Instance.IsLoadOnlineConfig);
+    }
+
+    [Journey(Launches = 2)]
+    public void An_oversized_constant_costs_only_itself_until_it_is_withdrawn_and_no_failing_listener_hides_the_map(
+        Player player
+    )
+    {
+        var file = Path.Combine(player.Host.ProfileFolder, LocalRemoteConfig.FileName);
+        if (player.Launch == 1)
+            File.WriteAllText(file, """{"constConfigInfo": {"collectorTaskTime": 999999999, "lifeLimit": 6}}""");
+        else
+            File.Delete(file);
+        player.LoadSave();
+        EventListenerManager.Register(EGameEvet.GameToHome, (_, _) => throw new InvalidDataException());
+
+        Assert.Throws<InvalidDataException>(() => player.GoHome(level: 60));
+
+        player.WaitUntil(() => MapPanel.IsMapLoadFinish);
+        Assert.Equal(player.Launch == 1 ? 6 : 5, PlayerLifeManager.MaxLifeCount);
     }
 
     [Journey]

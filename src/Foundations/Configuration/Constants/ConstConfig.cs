@@ -1,9 +1,14 @@
+using System.Globalization;
+
 namespace Veltrane.Game.Configuration;
 
 /// <summary>The global tunables, read from a key and value sheet and open to the remote override.</summary>
 [Form("constConfigInfo", IsFirst = true)]
 public static class ConstConfig
 {
+    /// <summary>Above every sensible value, and small enough for any date that is worked out from one.</summary>
+    private const double LargestRemoteValue = 1_000_000;
+
     /// <summary>The constants in force; all zero until the sheet has loaded.</summary>
     public static ConstConfigData mData { get; private set; } = new();
 
@@ -25,7 +30,16 @@ public static class ConstConfig
 
     public static bool SetRemoteData(string newJson)
     {
-        Apply(RemoteJson.Parse<ConstConfigData>(newJson));
+        var constants = RemoteJson.Parse<ConstConfigData>(newJson);
+        foreach (var constant in CellParser.FieldsOf(typeof(ConstConfigData)))
+        {
+            if (
+                constant.GetValue(constants) is { } value and not string
+                && !(Math.Abs(Convert.ToDouble(value, CultureInfo.InvariantCulture)) <= LargestRemoteValue)
+            )
+                throw new FormatException($"{constant.Name} cannot be {value}.");
+        }
+        Apply(constants);
         return true;
     }
 

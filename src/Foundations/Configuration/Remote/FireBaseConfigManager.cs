@@ -1,14 +1,19 @@
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Veltrane.Game.Configuration;
 
 /// <summary>
 /// Merges remote values, keyed by form name, into the tables as they were loaded. Values cached by an earlier run
-/// apply at once; fresh ones only while the game is still starting, so tables never change under a player.
+/// apply at once; fresh ones only while the game is still starting, so tables never change under a player. A value that
+/// its table refuses costs only itself.
 /// </summary>
 public sealed class FireBaseConfigManager : DravikSingletion<FireBaseConfigManager>
 {
     private readonly Dictionary<string, Func<string, bool>> setters = [];
+
+    /// <summary>The forms that have been merged in this run, and go back to what was loaded when their value is withdrawn.</summary>
+    private readonly HashSet<string> overridden = [];
 
     public IRemoteConfig Service { get; set; } = new LocalRemoteConfig();
 
@@ -75,8 +80,9 @@ public sealed class FireBaseConfigManager : DravikSingletion<FireBaseConfigManag
         var prefix = $"FireBase isOnline{isOnline}";
         var values = Service.Values;
         DebugEx.Log($"{prefix} 开始合并配置表  数量：{values.Count} ");
-        foreach (var (key, remote) in values)
-            Merge(prefix, key, remote);
+        overridden.UnionWith(values.Keys);
+        foreach (var key in overridden)
+            Merge(prefix, key, values.GetValueOrDefault(key, "{}"));
 
         if (isOnline)
         {
@@ -101,18 +107,64 @@ public sealed class FireBaseConfigManager : DravikSingletion<FireBaseConfigManag
             DebugEx.LogError(
                 $"{prefix} 合并配置 Key:{key} 异常  \nremote\n{remote}\nMerge\n{merged}\norgin\n{loaded}  "
             );
-            return;
+            merged = loaded;
         }
 
+        if (Refusal(key, merged) is { } refusal)
+        {
+            Log.Error($"{prefix} Key:{key} {refusal}");
+            MergeUsable(key, loaded, remote);
+        }
+        DebugEx.Log($"{prefix} 合并配置 Key:{key}  \nremote\n{remote}");
+    }
+
+    /// <summary>Puts a form's data in force. If it is refused, gives the reason, and the data before it stay.</summary>
+    private Exception? Refusal(string key, string data)
+    {
         try
         {
-            var applied = setters[key](merged);
-            DebugEx.Log($"{prefix} 合并配置 Key:{key}  {applied}  \nremote\n{remote}");
+            setters[key](data);
+            return null;
         }
-        catch (Exception rejection)
+        catch (Exception refusal)
         {
             // Whatever is wrong with one table's value, the other tables and the activities must not wait on it.
-            Log.Error($"{prefix} Key:{key} {rejection}");
+            return refusal;
         }
+    }
+
+    /// <summary>Merges the values of a refused override that the form can use, and names the others.</summary>
+    private void MergeUsable(string key, string loaded, string remote)
+    {
+        var usable = loaded;
+        Refusal(key, loaded);
+        Try([.. JObject.Parse(remote).Properties().SelectMany(ValuesOf)]);
+
+        void Try(JObject[] values)
+        {
+            var merged = TolvikTools.MergeJson(usable, $"{Join(values)}");
+            if (Refusal(key, merged) is not { } refusal)
+                usable = merged;
+            else if (values.Length == 1)
+                Log.Error($"{key} cannot use {values[0].ToString(Formatting.None)}: {refusal.Message}");
+            else
+            {
+                Try(values[..(values.Length / 2)]);
+                Try(values[(values.Length / 2)..]);
+            }
+        }
+
+        static JObject Join(JObject[] values)
+        {
+            var all = new JObject();
+            Array.ForEach(values, all.Merge);
+            return all;
+        }
+
+        // A sheet holds its values directly, and a table holds rows of them.
+        static IEnumerable<JObject> ValuesOf(JProperty entry) =>
+            entry.Value is JObject row
+                ? row.Properties().Select(member => new JObject(new JProperty(entry.Name, new JObject(member))))
+                : [new JObject(entry)];
     }
 }

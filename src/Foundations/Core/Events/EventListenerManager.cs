@@ -5,7 +5,8 @@ public delegate void GameEventHandler(object? sender, EventArgs? args);
 
 /// <summary>
 /// The process-wide event bus. Handlers run at once, inside the raiser's call and in order of
-/// registration; whoever registers a handler removes it when it goes away.
+/// registration; whoever registers a handler removes it when it goes away. An exception in one is reported, and stops
+/// neither the others nor the raiser.
 /// </summary>
 public static class EventListenerManager
 {
@@ -34,14 +35,26 @@ public static class EventListenerManager
             Remove(type, handler);
     }
 
-    public static void Trigger(EGameEvet type, object? obj, EventArgs? args = null) =>
-        Events.GetValueOrDefault(type)?.Invoke(obj, args);
+    public static void Trigger(EGameEvet type, object? obj, EventArgs? args = null)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(Events.GetValueOrDefault(type)))
+        {
+            try
+            {
+                handler(obj, args);
+            }
+            catch (Exception fault)
+            {
+                Log.Fault(fault);
+            }
+        }
+    }
 
     /// <summary>Raises an event without data, and logs it if nobody has ever listened.</summary>
     public static void Trigger(EGameEvet type)
     {
-        if (Events.TryGetValue(type, out var handlers))
-            handlers?.Invoke(null, null);
+        if (Events.ContainsKey(type))
+            Trigger(type, null);
         else
             DebugEx.Log($"无此事件：{type}, 没有监听者。");
     }
