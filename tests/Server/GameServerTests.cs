@@ -166,6 +166,37 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public async Task A_save_stays_small_enough_for_one_reply_however_often_a_part_is_asked_for()
+    {
+        using var ann = new HttpClient();
+        await LogIn(ann, "ann");
+        var megabyte = new string('A', 1 << 20);
+        foreach (var (part, expected) in ((string, int)[])[("A", 200), ("B", 200), ("C", 200), ("D", 200), ("E", 201)])
+            Assert.Equal(expected, await CodeOf(ann, Saves, $$$"""{"data":{"{{{part}}}":"{{{megabyte}}}"}}"""));
+
+        var before = GC.GetTotalAllocatedBytes();
+        var reply = await Send(ann, $"{Saves}?fields={string.Join('|', Enumerable.Repeat("A", 1300))}");
+
+        Assert.Equal(megabyte, (string?)reply["data"]!["A"]);
+        Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, 100 << 20);
+    }
+
+    [Fact]
+    public async Task Silent_connections_soon_make_room_for_a_player()
+    {
+        var silent = Enumerable.Range(0, 24).Select(_ => new TcpClient()).ToList();
+        foreach (var client in silent)
+            await client.ConnectAsync(IPAddress.Loopback, new Uri(server.Address).Port);
+
+        await Task.WhenAll(silent.Select(client => client.GetStream().CopyToAsync(Stream.Null)))
+            .WaitAsync(TimeSpan.FromMinutes(1));
+
+        using var ann = new HttpClient();
+        Assert.NotNull((await LogIn(ann, "ann"))["user_id"]);
+        silent.ForEach(client => client.Dispose());
+    }
+
+    [Fact]
     public async Task Stalled_uploads_are_cut_off_and_the_server_goes_on()
     {
         server.Dispose();

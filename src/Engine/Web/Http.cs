@@ -161,8 +161,11 @@ public static class Http
                 call.Chunks.Enqueue(chunk[..count]);
             else
                 body.Write(chunk, 0, count);
-            if ((call.ReceivedBytes += count) > call.MostBytes && response.IsSuccessStatusCode)
+            if ((call.ReceivedBytes += count) <= call.MostBytes)
+                continue;
+            if (response.IsSuccessStatusCode)
                 return null;
+            break;
         }
         return body.ToArray();
     }

@@ -33,8 +33,8 @@ public sealed class HttpCall(string url, string method = "GET")
         internal set => Interlocked.Exchange(ref receivedBytes, value);
     }
 
-    /// <summary>A longer body is broken off, and the reply says so.</summary>
-    public long MostBytes { get; init; } = long.MaxValue;
+    /// <summary>A longer body is broken off, and the reply says so. The page of an error is only cut short.</summary>
+    public long MostBytes { get; init; } = 16 * 1024 * 1024;
 
     /// <summary>The body of a success is not kept for the reply: take it as it comes, with <see cref="TryTakeChunk"/>.</summary>
     public bool IsStreamed { get; init; }

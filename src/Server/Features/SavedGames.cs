@@ -25,7 +25,7 @@ internal sealed class SavedGames : IFeature
     private static OrderedDictionary<string, string> Read(Call call)
     {
         OrderedDictionary<string, string> found = [];
-        foreach (var name in call.Query("fields").Split('|', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var name in call.Query("fields").Split('|', StringSplitOptions.RemoveEmptyEntries).Distinct())
         {
             var stored = call.Database.Query(
                 row => row.GetString(0),
@@ -54,6 +54,12 @@ internal sealed class SavedGames : IFeature
         }
         if (call.Database.Number("SELECT count(*) FROM saves WHERE user_id = $1", call.UserId) > MostEntities)
             throw new Refusal("There are too many entities.");
+        // A save is asked for in one reply, and was once sent in one body.
+        if (
+            call.Database.Number("SELECT sum(length(value)) FROM saves WHERE user_id = $1", call.UserId)
+            > Router.LargestBody
+        )
+            throw new Refusal("The save is too large.");
         return null;
     }
 

@@ -18,12 +18,16 @@ internal sealed class Listener(Router router) : IHttpApplication<HttpContext>
     /// <summary>With the largest body, this bounds the memory that requests can take.</summary>
     public const int MostConnections = 24;
 
+    /// <summary>For a connection that sends nothing. The game gives its own up before that.</summary>
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(5);
+
     public static async Task<IDisposable> Start(Socket socket, Router router, TimeSpan patience)
     {
         var options = new KestrelServerOptions { AddServerHeader = false };
         options.Limits.MaxConcurrentConnections = MostConnections;
         options.Limits.MaxRequestBodySize = 2 * Router.LargestBody;
         options.Limits.RequestHeadersTimeout = patience;
+        options.Limits.KeepAliveTimeout = LongestSilence;
         options.Listen(socket.LocalEndPoint!, endpoint => endpoint.Protocols = HttpProtocols.Http1);
         var sockets = new SocketTransportOptions { CreateBoundListenSocket = _ => socket };
         var noLog = NullLoggerFactory.Instance;

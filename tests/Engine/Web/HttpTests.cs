@@ -45,6 +45,19 @@ public class HttpTests : WorldTest
         Assert.NotNull(reply.Error);
     }
 
+    [Theory]
+    [InlineData("200 OK", true, 0)]
+    [InlineData("404 Not Found", false, 404)]
+    public void A_reply_without_end_is_broken_off(string head, bool isTooLong, int status)
+    {
+        (server.Head, server.Body) = (head, new string('x', 1 << 20));
+
+        var reply = Fetch(new HttpCall(server.Address) { MostBytes = 1000 });
+
+        Assert.Equal((isTooLong, status), (reply.IsTooLong, reply.Status));
+        Assert.InRange(reply.Body.Length, 0, 1 << 16);
+    }
+
     public override void Dispose()
     {
         server.Dispose();
