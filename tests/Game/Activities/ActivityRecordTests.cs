@@ -37,6 +37,7 @@ public class ActivityRecordTests : SavedGameTest
         );
         var coins = PushCoinLocalActivityEntity.Current.ActivityData.coinDatas;
         Assert.Equal((54, 0.275f), (coins.Count, MathF.Round(coins.Max(coin => coin.pos.y), 4)));
+        Assert.Equal(coins.Count, new PushCoinLocalActivityData().Layout().Count);
     }
 
     [Isolated]

@@ -27,6 +27,14 @@ public class PushCoinLocalActivityData : BaseActivityData
         PushCoinLocalActivityEntity.Current.SetChange();
     }
 
+    /// <summary>The coins to start from. A device that has saved none, as after a reinstall, gets the opening layout.</summary>
+    public List<PushCoinData> Layout()
+    {
+        if (coinDatas.Count == 0)
+            RestData();
+        return coinDatas;
+    }
+
     public override void RestData()
     {
         base.RestData();

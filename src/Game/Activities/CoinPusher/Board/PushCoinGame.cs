@@ -38,7 +38,7 @@ public sealed partial class PushCoinGame() : DropGame(commonRewardType.pushCoin,
 
     protected override void SetUp()
     {
-        var saved = PushCoinLocalActivityEntity.Current.ActivityData.coinDatas;
+        var saved = PushCoinLocalActivityEntity.Current.ActivityData.Layout();
         CoinFactory.Instance.PreloadPool(Math.Max(saved.Count, PreloadCoinCount), BuildCoin, coinPool);
         foreach (var coin in saved)
             Add(CoinFactory.Instance.spawnCoinByData(coin.pos, coin.rotate));
