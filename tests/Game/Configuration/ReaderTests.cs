@@ -48,6 +48,7 @@ public class ReaderTests : WorldTest
     [InlineData("id Count\r\n1 2", "列名:<Count>与程序字段名:<count>")]
     [InlineData("id count\r\n4 two", "读count 列       ID：   4")]
     [InlineData("id count\r\n4 99999999999", "读count 列")]
+    [InlineData("id rate\r\n4 1,5", "读rate 列")]
     [InlineData("id Item\r\n1 1,2;", "读Item 列")]
     [InlineData("id count\r\n1 2 3", "more cells")]
     [InlineData("id count\r\n1 2\r\n1 3", "used twice")]

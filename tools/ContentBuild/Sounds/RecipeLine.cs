@@ -24,7 +24,7 @@ internal sealed class RecipeLine(string origin, string[] words)
     }
 
     public float Number(string text) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out var number)
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
             ? number
             : throw Mistake($"{text} is not a number.");
 

@@ -109,7 +109,7 @@ public static class StageRules
             return BannerEmpty;
         var fields = Split(parameters, ';');
         if (
-            !float.TryParse(fields.FirstOrDefault(), CultureInfo.InvariantCulture, out var width)
+            !float.TryParse(fields.FirstOrDefault(), NumberStyles.Float, CultureInfo.InvariantCulture, out var width)
             || !float.IsFinite(width)
         )
             return BannerWidthFormat;

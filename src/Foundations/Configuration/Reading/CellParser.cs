@@ -17,7 +17,11 @@ public static class CellParser
 
     public static bool IsList(string cell) => cell.Contains(';');
 
-    public static object Scalar(Type type, string cell) => Convert.ChangeType(cell, type, CultureInfo.InvariantCulture);
+    /// <summary>A decimal comma is refused. The usual conversion would skip it, and read 1,5 as 15.</summary>
+    public static object Scalar(Type type, string cell) =>
+        cell.Contains(',') && Type.GetTypeCode(type) is TypeCode.Single or TypeCode.Double or TypeCode.Decimal
+            ? throw new FormatException($"{cell} is not a number: decimals follow a point.")
+            : Convert.ChangeType(cell, type, CultureInfo.InvariantCulture);
 
     public static object Composite(Type type, string cell, string context) =>
         IsList(cell) ? GetTList(type, cell, context) : GetTClasee(type, cell, context);

@@ -186,7 +186,8 @@ public abstract partial class VisibleEffect : AdditionalEffectContollerBasic
 
     protected int WholeParameter(int index) => int.Parse(Parameter(index), CultureInfo.InvariantCulture);
 
-    protected float NumberParameter(int index) => float.Parse(Parameter(index), CultureInfo.InvariantCulture);
+    protected float NumberParameter(int index) =>
+        float.Parse(Parameter(index), NumberStyles.Float, CultureInfo.InvariantCulture);
 
     protected void Load()
     {

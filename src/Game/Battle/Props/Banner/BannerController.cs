@@ -58,7 +58,7 @@ public sealed partial class BannerController : VisibleProp
     {
         if (
             fields is not [var size, var codes, ..]
-            || !float.TryParse(size, CultureInfo.InvariantCulture, out var width)
+            || !float.TryParse(size, NumberStyles.Float, CultureInfo.InvariantCulture, out var width)
         )
             return null;
         var suits = Split(codes, '|')
