@@ -36,6 +36,7 @@ public sealed partial class BattleCenter
         UIManager.Instance.HideScreenMask();
         UIManager.Instance.RemoveUI(uiBattelPanel?.Node, isLoadind: false);
         GameDataCenter.StareSkillList.Clear();
+        EntryDeposit.Return();
         Ask(EGameFsmCondition.LobbyFinish);
         LevelLoadNotice.Show();
     }

@@ -48,6 +48,7 @@ public sealed partial class BattleCenter
     {
         if (_isDecided)
             return false;
+        EntryDeposit.Keep();
         OperationStage.Init(FieldOperation.GetCards());
         CurBattling = true;
 

@@ -124,6 +124,7 @@ public sealed partial class BattleCenter : Component
             return;
         Decide();
         EndAttempt();
+        EntryDeposit.Return();
         GameDataCenter.IsSuccess = false;
         StageEnd.end_type =
             eEndType == EEnd_type.noCardExit ? $"{(int)eEndType}.{FieldOperation.Count}" : $"{(int)eEndType}";

@@ -31,10 +31,12 @@ public sealed partial class MapLevelController
         }
     }
 
-    /// <summary>Records the current box as opened, and goes on to the next.</summary>
+    /// <summary>Records the current box as opened. It stays the current one until <see cref="OpenNextStarBox"/>.</summary>
+    public void TakeStarBox() => RecordOpenedBox(OpenStarBoxId);
+
+    /// <summary>Goes on to the next box, once the current one has been taken.</summary>
     public void OpenNextStarBox()
     {
-        RecordOpenedBox(OpenStarBoxId);
         DebugEx.Log("完成宝箱 {0}", OpenStarBoxId);
         EventListenerManager.Trigger(EGameEvet.FinishStarBox, null);
         CheckNextStarBox();

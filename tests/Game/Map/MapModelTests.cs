@@ -84,6 +84,7 @@ public class MapModelTests : SavedGameTest
         Map.InitMapInfo();
         Assert.Equal(2, Map.GetNextRewardCount(Map.PositionOfLevel(13)!).count);
 
+        Map.TakeStarBox();
         Map.OpenNextStarBox();
 
         Assert.Equal(0, Map.GetNextRewardCount(Map.PositionOfLevel(13)!).count);

@@ -97,6 +97,19 @@ public sealed class BingoJourneys
         Assert.Equal((coins + LineCoins, points + PointsOf(cells) + LinePoints), (player.Coins, Score));
     }
 
+    [Journey(Launches = 2)]
+    public void A_bomb_opens_its_cell_though_the_game_is_closed_while_its_fuse_burns(Player player)
+    {
+        if (player.Launch == 1)
+        {
+            player.Daub(player.ResumeBingo(card => card.Cells[12].isBomb = true, called: 12));
+            return;
+        }
+        player.EnterActivity<BingoRankActivitySystem>(EGameActivityId.Bingo);
+
+        Assert.Equal(2, player.WaitFor<BingoActivityPanel>().Card!.Cells.Count(cell => cell.completed));
+    }
+
     [Journey]
     public void Balls_come_from_streaks_in_the_shipped_levels(Player player)
     {

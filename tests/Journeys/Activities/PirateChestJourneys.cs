@@ -33,6 +33,21 @@ public class PirateChestJourneys
     }
 
     [Journey]
+    public void A_chest_that_was_filled_while_it_was_doubled_stays_so_until_it_is_opened(Player player)
+    {
+        var record = player
+            .StartActivity<PirateTreasureChestActivitySystem>(EGameActivityId.PirateTreasure, tokens: 10)
+            .Record!;
+        (record.BuffInEffect[1], record.buffOpenTime) = (true, 1);
+        var coins = player.Coins;
+
+        player.TapEntrance(EGameActivityId.PirateTreasure);
+        player.ClaimReward();
+
+        Assert.Equal(coins + 1600, player.Coins);
+    }
+
+    [Journey]
     [Case(19, true)]
     [Case(21, false)]
     [Case(-5, false)]

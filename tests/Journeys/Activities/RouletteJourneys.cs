@@ -27,6 +27,21 @@ public sealed class RouletteJourneys
         Assert.Equal("30", counter.Require<Label>().Text);
     }
 
+    [Journey(Launches = 2)]
+    public void A_rain_of_free_balls_goes_on_after_a_restart(Player player)
+    {
+        if (player.Launch == 1)
+        {
+            player.OpenRoulette();
+            ActivityEntity.Current.RouletteActivityData!.ballTapCount = 1;
+            Drop(player, EndlessPocket);
+            player.WaitToSee("00:05");
+            return;
+        }
+        player.EnterActivity<RouletteActivitySystem>(EGameActivityId.Roulette);
+        player.WaitToSee("00:05");
+    }
+
     [Journey]
     public void The_first_ball_wins_three_sevens_and_an_endless_pocket_rains_free_balls(Player player)
     {

@@ -52,7 +52,8 @@ public class SocialDiceJourneys
         var (record, coins) = (town.Record!, player.Coins);
         Player.RigWheel(SocialDiceSpinC.Infos[1].SpinPro, winner: 1);
         player.RaidVault(findsKey: true);
-        var taken = record.UnclaimedVaultGoldBagCoin.Sum();
+        // Owed as the key is found: times three for the wheel, and two for the bet.
+        var taken = PlayerItemDataEntity.Current.Owed[^1][0].Num / 6;
         Assert.Contains(taken, (int[])[750, 650, 600]);
 
         var wheel = player.WaitFor<SocialDiceActivityTurntableController>();

@@ -9,6 +9,8 @@ public sealed class QuittingJourneys
 {
     private static int Gems => PlayerItemManager.GetItemCount(commonRewardType.baoshi);
 
+    private static int Hurricanes => PlayerItemManager.GetItemCount(commonRewardType.Hurricane);
+
     [Journey(Launches = 3)]
     public void Rewards_that_wait_for_their_windows_are_credited_once(Player player)
     {
@@ -43,6 +45,27 @@ public sealed class QuittingJourneys
         player.WaitFor<CollectPropToCoin>();
         player.Tap("Collect");
         Assert.Equal(1, PlayerItemManager.GetItemCount(prop.itemId));
+    }
+
+    [Journey(Launches = 2)]
+    public void A_level_that_is_left_during_the_deal_gives_back_what_it_took(Player player)
+    {
+        const int lives = 5,
+            coins = 1000,
+            boosters = 2;
+        if (player.Launch == 1)
+        {
+            player.OpenStartPanel(12);
+            PlayerItemManager.ResetItemCount(commonRewardType.coin, coins);
+            PlayerItemManager.ResetItemCount(commonRewardType.Hurricane, boosters);
+            player.Tap("Booster1");
+            player.LeaveStartPanel();
+            player.WaitUntil(() => GameMain.CurGameFsmState == EGameFsmState.DealCard);
+            Assert.Equal((lives - 1, boosters - 1), (player.Lives, Hurricanes));
+            return;
+        }
+        player.GoHome(12);
+        Assert.Equal((lives, coins, boosters), (player.Lives, player.Coins, Hurricanes));
     }
 
     [Journey(Launches = 4)]

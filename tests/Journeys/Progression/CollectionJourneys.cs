@@ -26,6 +26,23 @@ public class CollectionJourneys
         Assert.True(player.Sees("1/100"));
     }
 
+    [Journey(Launches = 2)]
+    public void Cards_on_the_result_screen_fly_home_after_a_restart(Player player)
+    {
+        Player.AllowProgressionPopups();
+        if (player.Launch == 1)
+        {
+            Start(player, count: 10);
+            player.WinNextLevel("8H 9S 8H 7H");
+            return;
+        }
+        player.Arrive(36);
+        player.WaitFor<MasterCollectionTaskPanel>();
+        player.WaitUntilGone<MasterCollectionTaskPanel>();
+
+        Assert.Equal(13, Record.CollectionCount);
+    }
+
     [Journey]
     public void The_last_tier_drops_the_rest_and_starts_another_suit(Player player)
     {

@@ -16,6 +16,9 @@ public sealed partial class Player
         new(0.05f, 0.05f),
     ];
 
+    /// <summary>A tap has been answered by the game.</summary>
+    public event Action? Tapped;
+
     /// <summary>The texts that are on screen and not faded out, whether or not something lies over them.</summary>
     public IEnumerable<string> Texts => ShownLabels.Select(label => label.Text);
 
@@ -56,6 +59,7 @@ public sealed partial class Player
     {
         Host.Input.Tap(screenPoint);
         FinishInput();
+        Tapped?.Invoke();
     }
 
     public void Drag(Vector2 from, Vector2 to, float seconds = 0.3f)

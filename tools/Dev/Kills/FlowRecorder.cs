@@ -4,8 +4,8 @@ using Veltrane.Server;
 namespace Veltrane.Dev.Kills;
 
 /// <summary>A profile as the game left it, at some time within a step of a flow.</summary>
-/// <param name="IsOver">The step had ended, so all of it must be there.</param>
-internal sealed record Remains(string Profile, string How, int Step, TimeSpan Uptime, bool IsOver = false);
+/// <param name="IsPromised">The player had done or seen what the step pays for, so all of it must be there.</param>
+internal sealed record Remains(string Profile, string How, int Step, TimeSpan Uptime, bool IsPromised = false);
 
 /// <param name="Standings">Before the first step, and after each.</param>
 internal sealed record Recording(List<Standing> Standings, List<Remains> Remains);
@@ -19,9 +19,13 @@ internal sealed partial class FlowRecorder(Player player, PayingFlow flow, strin
     private const int MostKills = 12;
     private const int StepsBeforeQuitting = 6;
 
+    /// <summary>From a tap to the copy of what it has changed: a request and its reply may lie between them.</summary>
+    private static readonly TimeSpan TapToCopy = TimeSpan.FromSeconds(0.2);
+
     private readonly List<Standing> standings = [];
     private readonly List<(Remains Remains, string Showing, string Save)> copies = [];
-    private (int Game, long Server) written;
+    private (int Game, long Server, bool IsPromised) written;
+    private TimeSpan? promisedFrom;
 
     private int Step => standings.Count - 1;
 
@@ -31,7 +35,7 @@ internal sealed partial class FlowRecorder(Player player, PayingFlow flow, strin
         Play(CopyIfWritten);
         if (PlayerItemDataEntity.Current.Owed is [var owed, ..])
             throw new InvalidOperationException($"The flow has ended, and still owes {string.Join(", ", owed)}.");
-        return new(standings, [.. ChooseKills(), Here("quit at the end") with { Step = Step - 1, IsOver = true }]);
+        return new(standings, [.. ChooseKills(), Here("quit at the end") with { Step = Step - 1, IsPromised = true }]);
     }
 
     /// <summary>Plays until just after the first spend or claim.</summary>
@@ -60,8 +64,10 @@ internal sealed partial class FlowRecorder(Player player, PayingFlow flow, strin
         SaveDataManager.Instance.UpdateInterval = 0;
         standings.Add(Standing.Now(flow, countsOwed: true));
         player.Host.Stepper = beforeEachStep + player.Host.Stepper;
+        player.Tapped += () => promisedFrom ??= player.Host.Uptime + TapToCopy;
         foreach (var step in flow.Steps)
         {
+            promisedFrom = null;
             step();
             // For the save pass, and then the copy.
             player.Step(3);
@@ -71,13 +77,18 @@ internal sealed partial class FlowRecorder(Player player, PayingFlow flow, strin
         }
     }
 
-    private Remains Here(string how) => new(player.Options.Profile, how, Step, player.Host.Uptime);
+    private Remains Here(string how) =>
+        new(player.Options.Profile, how, Step, player.Host.Uptime, player.Host.Uptime >= promisedFrom);
 
     private void CopyIfWritten()
     {
+        // What is watched or paid for is promised when that is done.
+        if (player.IsActive<AdvertCard>() || player.IsActive<LocalStoreDialog>() || PayingFlow.IsLeadingUp)
+            promisedFrom = player.Host.Uptime + TapToCopy;
         var profile = player.Options.Profile;
         var serverLog = new FileInfo(Path.Combine(profile, $"{GameServer.DatabaseFile}-wal"));
-        var now = (Prefs.Revision, serverLog.Exists ? serverLog.Length : 0);
+        var remains = Here("killed");
+        var now = (Prefs.Revision, serverLog.Exists ? serverLog.Length : 0, remains.IsPromised);
         if (now == written)
             return;
 
@@ -96,11 +107,11 @@ internal sealed partial class FlowRecorder(Player player, PayingFlow flow, strin
         var (had, owed) = (Standing.Now(flow, countsOwed: false), Standing.Now(flow, countsOwed: true));
         copies.Add(
             (
-                Here("killed") with
+                remains with
                 {
                     Profile = copy,
                 },
-                had.DescribeSince(standings[0]) + owed.DescribeSince(had),
+                $"{remains.IsPromised} {had.DescribeSince(standings[0])} {owed.DescribeSince(had)}",
                 SaveWithoutTimes()
             )
         );

@@ -126,7 +126,7 @@ internal static class KillsCommand
         public Verdict Judge(Standing found)
         {
             var (none, all) = (Standings[Remains.Step], Standings[Remains.Step + 1]);
-            var verdict = Remains.IsOver && found.IsSameAs(none) ? Verdict.Lost : found.Judge(none, all);
+            var verdict = Remains.IsPromised && found.IsSameAs(none) ? Verdict.Lost : found.Judge(none, all);
             if (verdict != Verdict.Sound)
                 Console.WriteLine(
                     $"""

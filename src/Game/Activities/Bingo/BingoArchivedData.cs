@@ -12,6 +12,9 @@ public class BingoArchivedData
     public List<CellData> CellDatas = [];
     public LotteryAreaData LotteryAreaData = new();
 
+    /// <summary>The bombs that have been tapped, and have yet to open a cell.</summary>
+    public int LitBombs;
+
     /// <summary>Which lines have been paid.</summary>
     public Dictionary<int, bool> GetRewardState = [];
 
@@ -20,7 +23,7 @@ public class BingoArchivedData
 
     public void ClearData()
     {
-        isPlay = false;
+        (isPlay, LitBombs) = (false, 0);
         CellDatas = [];
         LotteryAreaData = new();
         GetRewardState = [];

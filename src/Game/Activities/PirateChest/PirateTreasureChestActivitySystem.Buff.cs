@@ -1,6 +1,6 @@
 namespace Veltrane.Game.Activities.PirateChest;
 
-// The first win of a stage doubles its chest for a while, once.
+// The first win of a stage doubles its chest for a while, once. A chest that was filled in that time stays doubled.
 public sealed partial class PirateTreasureChestActivitySystem
 {
     public bool IsBuffInEffect => Record!.BuffInEffect.GetValueOrDefault(StageNumber);
@@ -16,9 +16,12 @@ public sealed partial class PirateTreasureChestActivitySystem
         }
     }
 
-    public void EndBuffIfRunOut()
+    public void EndBuffIfRunOut() => EndBuffIfRunOut(Tokens);
+
+    /// <param name="muskets">What the player has won by now.</param>
+    private void EndBuffIfRunOut(int muskets)
     {
-        if (BuffLeft == TimeSpan.Zero)
+        if (BuffLeft == TimeSpan.Zero && muskets < StageRow.collectNum)
             EndBuff();
     }
 

@@ -123,6 +123,8 @@ public sealed partial class PirateTreasureChestActivitySystem
 
     protected override void OnOwnResult(LevelResult result)
     {
+        // This level's muskets have come too late for a buff that ran out before its end.
+        EndBuffIfRunOut(Record!.currentStageMusketsNum);
         if (result.IsWin)
             SetStageLevels();
         ReSetGameLevelID();

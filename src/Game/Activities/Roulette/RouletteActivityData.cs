@@ -7,6 +7,10 @@ public class RouletteActivityData : StreakActivityData, IThrowRecord
 {
     private const int MostBallsInPlay = 100;
 
+    /// <summary>What a free ball takes of the bonus, on average.</summary>
+    private const float SecondsToFreeBall = 0.15f;
+
+    /// <summary>The seconds left of the bonus. They run while the game is on screen.</summary>
     public float waitSpawnBallTime;
     public bool firstGuide = true;
     public int MaxWinCount = IWinStreakRecord.Longest;
@@ -19,6 +23,9 @@ public class RouletteActivityData : StreakActivityData, IThrowRecord
 
     /// <summary>Paid for, and still rolling.</summary>
     public int BallsInPlay;
+
+    /// <summary>Thrown by the bonus, and still rolling.</summary>
+    public int FreeBallsInPlay;
     public bool isOpenTip;
 
     /// <summary>How often the leaderboard was opened from the panel.</summary>
@@ -39,13 +46,14 @@ public class RouletteActivityData : StreakActivityData, IThrowRecord
             ballTapCount = Math.Max(ballTapCount - BallsInPlay, 0);
             OwedRewards.Owe(new GeneralItemData(commonRewardType.rouletteBall, BallsInPlay));
         }
-        BallsInPlay = 0;
+        waitSpawnBallTime += Math.Clamp(FreeBallsInPlay, 0, MostBallsInPlay) * SecondsToFreeBall;
+        BallsInPlay = FreeBallsInPlay = 0;
     }
 
     public override void RestData()
     {
         base.RestData();
-        waitSpawnBallTime = ballTapCount = BallsInPlay = ShowRankCount = 0;
+        waitSpawnBallTime = ballTapCount = BallsInPlay = FreeBallsInPlay = ShowRankCount = 0;
         openchest1 = openchest2 = openchest3 = isOpenTip = false;
         firstGuide = true;
         ClearGuides((int)EGuideID.LunPanprogress);

@@ -121,7 +121,7 @@ public abstract partial class LevelStartPanel : UiWindow
 
         // Leaving comes first, so that the panel goes on showing the price that was paid.
         Leave(enter);
-        Pay(cost);
+        EntryDeposit.Take(() => Pay(cost));
         GameModeBase.LeaveHome();
     }
 

@@ -24,6 +24,13 @@ public class MasterCollectionEntity() : BaseEntity<MasterCollectionEntity>(GameI
         set => Assign(ref field, value);
     }
 
+    /// <summary>Cards that levels have brought, and that the home button has yet to take in.</summary>
+    public int PendingCount
+    {
+        get;
+        set => Assign(ref field, value);
+    }
+
     public DateTime StartCollectionTime
     {
         get;

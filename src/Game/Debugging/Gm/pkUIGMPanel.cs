@@ -162,6 +162,7 @@ public sealed partial class pkUIGMPanel : UiWindow
                 OpenPanelMangr.OpenUIWindow("DailySignInPanel");
                 break;
             case Command.NextStarBox:
+                MapLevelController.Instance.TakeStarBox();
                 MapLevelController.Instance.OpenNextStarBox();
                 break;
             case Command.SwitchVerification:

@@ -2,7 +2,7 @@ using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Home;
 
-/// <summary>Asks once for a rating in the store, and rewards the visit.</summary>
+/// <summary>Asks for a rating in the store until the player has answered once, and rewards the visit.</summary>
 public sealed class RateNowPanel : UiWindow
 {
     private const int Stars = 5;
@@ -15,7 +15,6 @@ public sealed class RateNowPanel : UiWindow
     public override void OpenWindow(object?[] param)
     {
         isRated = false;
-        PlayerDataEntity.Current.IsRateNowNew = 1;
         GameDotting.SetAfDotting(EAfDottingType.star_show);
         UI["RATE_BUTTON"].Active = SDKManager.storePageURL != "";
         gifts.DestroyChildren();
@@ -29,6 +28,7 @@ public sealed class RateNowPanel : UiWindow
         if (isRated)
             return;
         isRated = true;
+        PlayerDataEntity.Current.IsRateNowNew = 1;
         GameDotting.SetAfDotting(EAfDottingType.star_click);
         World.Host.OpenLink(SDKManager.storePageURL);
 
@@ -41,7 +41,11 @@ public sealed class RateNowPanel : UiWindow
         CloseUIWindow();
     }
 
-    public void ClosePanel() => CloseUIWindow(isAnimator: false);
+    public void ClosePanel()
+    {
+        PlayerDataEntity.Current.IsRateNowNew = 1;
+        CloseUIWindow(isAnimator: false);
+    }
 
     [Template(nameof(RateNowPanel), PrefabType.UI)]
     private static Node Build() =>

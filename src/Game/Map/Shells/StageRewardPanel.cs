@@ -6,7 +6,7 @@ namespace Veltrane.Game.Map;
 
 /// <summary>
 /// The game of nine shells at a stop. The player opens shells until the empty one, the rest show what they held, and
-/// the rewards won are collected, with more coins for a VIP or after a video.
+/// the rewards won are collected, with more coins for a VIP or after a video. All of it is owed from the first shell on.
 /// </summary>
 public sealed partial class StageRewardPanel : UiWindow
 {
@@ -19,6 +19,7 @@ public sealed partial class StageRewardPanel : UiWindow
     private Node CollectBtn = null!;
     private Node WatchBtn = null!;
     private Node m_TweenEndPoint = null!;
+    private OwedRewards? prize;
     private int OpenCount;
     private bool hasVipBenefit;
     private bool isAd;
@@ -32,6 +33,9 @@ public sealed partial class StageRewardPanel : UiWindow
     public bool OpenGameOver { get; private set; }
 
     private List<StageRewardItem> StageRewardItems => items.FindAll(shell => shell.Won != null);
+
+    /// <summary>The rewards that come before the first empty shell.</summary>
+    private IEnumerable<StageRewardInfo> Found => Infos.TakeWhile(reward => !reward.IsEmpty);
 
     private IEnumerable<StageRewardItem> CoinShells => items.Where(shell => shell.Won is { IsCoins: true });
 
@@ -52,7 +56,7 @@ public sealed partial class StageRewardPanel : UiWindow
         var rewardId = StageRewardC.GetRewardId();
         var rewardCount = Math.Clamp(StageRewardC.GetRewardCount(rewardId), 1, StageRewardInfo.ShellCount - 1);
         Infos = StageRewardInfo.Draw(rewardId, rewardCount);
-        (OpenCount, OpenGameOver, isAd) = (0, false, false);
+        (prize, OpenCount, OpenGameOver, isAd) = (null, 0, false, false);
         hasVipBenefit = GameVipMangr.Instance.GetVipBenifit(VipBenefit) != null;
         (Tip.Active, VipTip.Active) = (true, false);
         ShowBtn(false);
@@ -61,6 +65,7 @@ public sealed partial class StageRewardPanel : UiWindow
     /// <summary>Hands out the next record. The first empty one ends the game.</summary>
     public StageRewardInfo GetRewardItem()
     {
+        prize ??= Win();
         var next = Infos[OpenCount++];
         if (next.IsEmpty && !OpenGameOver)
         {
@@ -88,6 +93,7 @@ public sealed partial class StageRewardPanel : UiWindow
             shell.CountUp(coins, coins + VideoExtra(coins), delay: 1);
             extras += VideoExtra(coins);
         }
+        prize!.Add(new GeneralItemData(commonRewardType.coin, extras));
         TGATrackManager.AddCoinEvent("stage_rv", extras);
     }
 
@@ -153,23 +159,34 @@ public sealed partial class StageRewardPanel : UiWindow
         );
     }
 
-    /// <summary>Credits the rewards, records the stop and lets the map walk on.</summary>
+    /// <summary>Records the stop, and owes what will be found, which the draw has decided already.</summary>
+    private OwedRewards Win()
+    {
+        if (MapLevelController.Instance.showInfo is { } stop)
+            MapLevelController.FinishStop(stop);
+        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyte14, 0, 1);
+        PlayerDataEntity.Current.StageRewardCount++;
+        var owed = OwedRewards.Owe(Found.Select(reward => new GeneralItemData(reward.itemId, AmountOf(reward))));
+        Node.Require<UiObject>().Removed += owed.Settle;
+        return owed;
+    }
+
+    /// <summary>Credits the rewards and lets the map walk on.</summary>
     private void ClosePanel()
     {
         GameDotting.SetAfDotting(EAfDottingType.stage_box_open);
-        if (MapLevelController.Instance.showInfo is { } stop)
-            MapLevelController.FinishStop(stop);
-        foreach (var reward in Infos.TakeWhile(reward => !reward.IsEmpty))
-            Credit(reward);
-        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyte14, 0, 1);
-        PlayerDataEntity.Current.StageRewardCount++;
+        foreach (var reward in Found)
+            Report(reward);
+        prize!.Settle();
         CloseUIWindow(isAnimator: false);
         EventListenerManager.Trigger(EGameEvet.OpenNextMapIndex, false);
     }
 
-    private void Credit(StageRewardInfo reward)
+    private int AmountOf(StageRewardInfo reward) => reward.IsCoins ? WithVip(reward.count) : reward.count;
+
+    private void Report(StageRewardInfo reward)
     {
-        var amount = reward.IsCoins ? WithVip(reward.count) : reward.count;
+        var amount = AmountOf(reward);
         var extra = reward.IsCoins && isAd ? VideoExtra(amount) : 0;
         if (reward.IsCoins && hasVipBenefit)
             TGATrackManager.AddKeyEvent("stage_vip", "vip_coin", amount - reward.count);
@@ -181,7 +198,6 @@ public sealed partial class StageRewardPanel : UiWindow
             TGATrackManager.AddLiveEvent("stage", amount);
 
         TGATrackManager.ItemChangeDot(reward.itemId, amount, Item_position.stageshell_receive);
-        PlayerItemManager.SetChangeItemCount(reward.itemId, amount + extra);
         TGATrackManager.TGATrackEvent(ETGAEvent.stage_reward_get, new() { ["stage_reward"] = reward.itemId });
     }
 }

@@ -1,12 +1,13 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Home;
 using Veltrane.Game.Progression.DailyTasks;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Map;
 
 /// <summary>
 /// An opened star box: twelve cards, of which the player turns as many as its level allows. The rewards are drawn in
-/// advance, so the n-th card turned shows the n-th reward wherever it lies.
+/// advance, so the n-th card turned shows the n-th reward wherever it lies, and all are owed from the first card on.
 /// </summary>
 public sealed class MapStarBoxRewardPanel : UiWindow
 {
@@ -24,6 +25,10 @@ public sealed class MapStarBoxRewardPanel : UiWindow
     private Node Btn = null!;
     private Node WatchBtn = null!;
     private List<FRewardPro> Infos = [];
+    private OwedRewards? prize;
+
+    /// <summary>The map prop that lay in the box and that the player lacked.</summary>
+    private int? prop;
     private FRewardPro? adRewardPro;
     private int boxLevel;
     private int MaxCount;
@@ -36,7 +41,7 @@ public sealed class MapStarBoxRewardPanel : UiWindow
     {
         var row = (FBoxInfo)param[0]!;
         boxLevel = (int)param[1]!;
-        (MaxCount, _openCount, adRewardPro) = (row.CardsAt(boxLevel), 0, null);
+        (MaxCount, _openCount, prize, prop, adRewardPro) = (row.CardsAt(boxLevel), 0, null, null, null);
         DebugEx.Log("box level {0}  reward count {1}", boxLevel, MaxCount);
         isOpenAll = iswacth = Btn.Active = WatchBtn.Active = false;
         Infos = Draw(row.RewardId[boxLevel].rewardId);
@@ -52,7 +57,7 @@ public sealed class MapStarBoxRewardPanel : UiWindow
             () =>
             {
                 (iswacth, Btn.Active, WatchBtn.Active) = (true, false, false);
-                MaxCount++;
+                prize!.Add(RewardsOf(Infos[MaxCount++]));
                 ShowPicksLeft();
             }
         );
@@ -69,22 +74,17 @@ public sealed class MapStarBoxRewardPanel : UiWindow
         CallAfter(RevealSeconds, Grant);
     }
 
-    /// <summary>Closes the box. If it holds a map prop that the player lacks, that is credited too and then shown.</summary>
+    /// <summary>Closes the box, and then shows its map prop.</summary>
     public void ShowGetCollect()
     {
-        var box = MapLevelController.Instance.StarBoxId.IndexOf(MapDataEntity.Current.LevelID) + 1;
-        if (
-            StarboxcollectC.Infos.GetValueOrDefault(box) is { item: var prop }
-            && !PlayerDataEntity.Current.TimeCoinCollectProps.Contains(prop)
-        )
+        if (prop is { } found)
         {
-            CollectPropToCoin.Credit(prop);
             var queue = WindowsTaskManager.Instance;
             queue.InsertWindowInfo(
                 queue.GetTaskInfo(
                     EWindowTaskType.ENormal,
                     QueueID.UICollectPropToCoin,
-                    new CollectPropToCoin.Find(prop, Save: false)
+                    new CollectPropToCoin.Find(found, Save: false)
                 )
             );
         }
@@ -93,8 +93,6 @@ public sealed class MapStarBoxRewardPanel : UiWindow
 
     public void CloseUI()
     {
-        if (boxLevel == FBoxInfo.TopLevel)
-            GameActivitySystemManager.Report(PlayerDeed.StarBoxFinished);
         CloseUIWindow(isAnimator: false);
         MapLevelController.Instance.OpenNextStarBox();
     }
@@ -159,6 +157,7 @@ public sealed class MapStarBoxRewardPanel : UiWindow
         if (_openCount >= MaxCount || sender is not int index)
             return;
 
+        prize ??= Take();
         var reward = Infos[_openCount++];
         adRewardPro = iswacth ? reward : null;
         cards[index].OpenItem(reward, 0, 0);
@@ -184,15 +183,34 @@ public sealed class MapStarBoxRewardPanel : UiWindow
         Btn.Active = showClaim;
     }
 
+    private static IEnumerable<GeneralItemData> RewardsOf(params IEnumerable<FRewardPro> picks) =>
+        picks.Where(pick => pick.count > 0).Select(pick => new GeneralItemData(pick.itemId, pick.count));
+
+    /// <summary>Records the box as opened, credits its map prop if the player lacks it, and owes the cards to come.</summary>
+    private OwedRewards Take()
+    {
+        var model = MapLevelController.Instance;
+        model.TakeStarBox();
+        if (boxLevel == FBoxInfo.TopLevel)
+            GameActivitySystemManager.Report(PlayerDeed.StarBoxFinished);
+        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyte22, 0, 1);
+        if (
+            StarboxcollectC.Infos.GetValueOrDefault(model.StarBoxId.IndexOf(MapDataEntity.Current.LevelID) + 1)
+                is { item: var found }
+            && !PlayerDataEntity.Current.TimeCoinCollectProps.Contains(found)
+        )
+        {
+            prop = found;
+            CollectPropToCoin.Credit(found);
+        }
+        return OwedRewards.Owe(RewardsOf(Infos[..MaxCount]));
+    }
+
     private void Grant()
     {
-        var picks = Infos[..MaxCount];
-        var rewards = GeneralItemData.Merge(
-            picks.Where(pick => pick.count > 0).Select(pick => new GeneralItemData(pick.itemId, pick.count))
-        );
+        var (picks, rewards) = (Infos[..MaxCount], GeneralItemData.Merge(prize!.Items));
         ReportItems(rewards);
-        OpenPanelMangr.OpenUIGeneralAward(rewards);
-        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyte22, 0, 1);
+        OpenPanelMangr.OpenUIGeneralAward(new RewardShow(prize) { Rows = rewards });
         TGATrackManager.AddKeyEvent(
             "mapstar_reward_get",
             "star_num",

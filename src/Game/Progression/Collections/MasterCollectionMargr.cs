@@ -4,7 +4,7 @@ namespace Veltrane.Game.Progression.Collections;
 
 /// <summary>
 /// The master collection: for some hours the cleared cards of one suit count towards a row of tiers. Cards counted in
-/// levels are pending until the home button's fill moves them into the save.
+/// levels are pending until the home button's fill counts them towards a tier.
 /// </summary>
 public sealed class MasterCollectionMargr : HolmarSingleton<MasterCollectionMargr>
 {
@@ -31,8 +31,12 @@ public sealed class MasterCollectionMargr : HolmarSingleton<MasterCollectionMarg
         }
     }
 
-    /// <summary>The pending cards. They are not saved.</summary>
-    public int addCollectionCount { get; set; }
+    /// <summary>The pending cards.</summary>
+    public int addCollectionCount
+    {
+        get => Entity.PendingCount;
+        set => Entity.PendingCount = value;
+    }
 
     private static DateTime Now => NetTimeTool.Instance.GetLocalNetTime();
 
@@ -62,7 +66,7 @@ public sealed class MasterCollectionMargr : HolmarSingleton<MasterCollectionMarg
         addCollectionCount = Math.Max(0, addCollectionCount + addn * factor);
     }
 
-    /// <summary>Saves as many pending cards as the tier has room for. True when that reaches it, whose rewards are then owed.</summary>
+    /// <summary>Counts as many pending cards as the tier has room for. True when that reaches it, whose rewards are then owed.</summary>
     public bool ApplyPending(FMasterCollectionData tier)
     {
         var cards = Math.Min(addCollectionCount, tier.count - Entity.CollectionCount);
@@ -108,7 +112,7 @@ public sealed class MasterCollectionMargr : HolmarSingleton<MasterCollectionMarg
     }
 
     /// <summary>Another copy of the save has taken over.</summary>
-    public void RefreshUIByDataChange() => (addCollectionCount, earned) = (0, null);
+    public void RefreshUIByDataChange() => earned = null;
 
     private void Finish(MastercollectionEndType way, int level)
     {
@@ -130,15 +134,13 @@ public sealed class MasterCollectionMargr : HolmarSingleton<MasterCollectionMarg
             return;
 
         var queue = WindowsTaskManager.Instance;
-        if (backFromLevel is true)
-        {
-            if (addCollectionCount > 0)
-                queue.InsertWindowInfo(
-                    queue.GetTaskInfo(EWindowTaskType.EMasterCollection, QueueID.MasterCollectionTaskPanel)
-                );
-        }
+        if (addCollectionCount > 0)
+            queue.InsertWindowInfo(
+                queue.GetTaskInfo(EWindowTaskType.EMasterCollection, QueueID.MasterCollectionTaskPanel)
+            );
         else if (
-            Entity.OpenModel != 0
+            backFromLevel is not true
+            && Entity.OpenModel != 0
             && Entity.OpenCollectionTime < Now
             && NoviceGuideManager.Instance.CheckGuideIdFinish(EGuideID.MasterCollectionBtn)
         )

@@ -47,7 +47,7 @@ internal static class ArcadeKills
             [
                 () =>
                 {
-                    player.DropBall();
+                    RollBall(player);
                     player.ClaimReward();
                 },
             ],
@@ -70,7 +70,7 @@ internal static class ArcadeKills
             [
                 () =>
                 {
-                    player.DropBall();
+                    RollBall(player);
                     player.ClaimReward();
                 },
             ],
@@ -178,13 +178,24 @@ internal static class ArcadeKills
             [
                 () =>
                 {
-                    player.ThrowCardAt(Player.LineUpBalloons(1, new Vector2(100, 450)));
-                    player.WaitUntil(() => !booth.IsThrowing);
+                    PayingFlow.LeadUp(() =>
+                    {
+                        player.ThrowCardAt(Player.LineUpBalloons(1, new Vector2(100, 450)));
+                        player.WaitUntil(() => !booth.IsThrowing);
+                    });
                 },
             ],
             Marks = () => ActivityEntity.Current.BalloonActivityData?.RewardCount,
         };
     }
+
+    /// <summary>A ball that still rolls is given back, and so is a card in its flight.</summary>
+    private static void RollBall(Player player) =>
+        PayingFlow.LeadUp(() =>
+        {
+            player.DropBall();
+            player.WaitUntil(() => Roulette is { BallsInPlay: 0 });
+        });
 
     private static string GiftClimb() =>
         ActivityEntity.Current.GiftCardGrabActivityData?.data is { } run

@@ -104,7 +104,8 @@ internal static class MapKills
             [
                 () =>
                 {
-                    player.PickStarBoxCards(0, 1, 2, 3, 4);
+                    PayingFlow.LeadUp(() => player.PickStarBoxCards(0, 1, 2, 3));
+                    player.PickStarBoxCards(4);
                     player.TapEach("MAP_COLLECT", "REWARD_CLAIM");
                 },
             ],
@@ -127,8 +128,11 @@ internal static class MapKills
                 () =>
                 {
                     var game = player.WaitFor<StageRewardPanel>();
-                    foreach (var shell in game.Shells.TakeWhile(_ => !game.OpenGameOver))
-                        player.Tap(shell);
+                    PayingFlow.LeadUp(() =>
+                    {
+                        foreach (var shell in game.Shells.TakeWhile(_ => !game.OpenGameOver))
+                            player.Tap(shell);
+                    });
                     player.Tap("MAP_COLLECT");
                     player.WaitUntilGone<StageRewardPanel>();
                 },

@@ -94,8 +94,12 @@ internal static class OfferKills
     private static PayingFlow DailyFreeCoins(Player player) =>
         new()
         {
-            Prepare = () => player.GoHome(level: 20),
-            Steps = [() => player.TapEach("HOME_FREE_COINS", "TakeCoins"), () => player.WatchVideo("WatchForCoins")],
+            Prepare = () =>
+            {
+                player.GoHome(level: 20);
+                player.Tap("HOME_FREE_COINS");
+            },
+            Steps = [() => player.Tap("TakeCoins"), () => player.WatchVideo("WatchForCoins")],
             Marks = () =>
                 (CoinGetRvDataEntity.Current.FreeCoinGetCount, CoinGetRvDataEntity.Current.WatchRVToGetCoinCount),
         };

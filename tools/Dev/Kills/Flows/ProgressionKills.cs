@@ -14,8 +14,12 @@ internal static class ProgressionKills
     private static PayingFlow DailyTasks(Player player) =>
         new()
         {
-            Prepare = () => player.GoHome(13, prepare: () => Player.GiveTasks((11, 5), (22, 10), (51, 0))),
-            Steps = [() => player.TapEach("HOME_TASKS", "DAILY_TASK_COLLECT", "ClaimBtn")],
+            Prepare = () =>
+            {
+                player.GoHome(13, prepare: () => Player.GiveTasks((11, 5), (22, 10), (51, 0)));
+                player.Tap("HOME_TASKS");
+            },
+            Steps = [() => player.TapEach("DAILY_TASK_COLLECT", "ClaimBtn")],
             Marks = () => DailyTasksMangr.tasksData.GetFinishTastCount(),
         };
 
@@ -76,8 +80,12 @@ internal static class ProgressionKills
     private static PayingFlow Achievement(Player player) =>
         new()
         {
-            Prepare = () => player.GoHome(22, prepare: () => AchievementMangr.Records[0].finishNum = 100),
-            Steps = [() => player.TapEach("HOME_MEDALS", "REWARD_CLAIM", "ClaimBtn")],
+            Prepare = () =>
+            {
+                player.GoHome(22, prepare: () => AchievementMangr.Records[0].finishNum = 100);
+                player.Tap("HOME_MEDALS");
+            },
+            Steps = [() => player.TapEach("REWARD_CLAIM", "ClaimBtn")],
             Marks = () => AchievementMangr.GetAddRewardCount().addRewardCount,
         };
 }

@@ -75,7 +75,11 @@ internal static class PuzzleKills
             Steps =
             [
                 () => player.TapEach("Reward1300", "REWARD_CLAIM"),
-                () => player.TapEach("Wheel", "ButtonSpin", "REWARD_CLAIM"),
+                () =>
+                {
+                    PayingFlow.LeadUp(() => player.Tap("Wheel"));
+                    player.TapEach("ButtonSpin", "REWARD_CLAIM");
+                },
             ],
             Marks = () => Saved.CollectCardActivityData?.cardStateDatas[0],
         };

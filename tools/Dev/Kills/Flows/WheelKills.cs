@@ -17,10 +17,9 @@ internal static class WheelKills
             {
                 player.GoToWheelStop();
                 player.TapWheelStop();
-                player.WatchVideo("WHEEL_VIDEO");
             },
-            Steps = [() => player.TapEach("ButtonSpin", "REWARD_CLAIM")],
-            Marks = () => (Saved.UseTurnableCount, MapDataEntity.Current.OpenMiniGame.Count),
+            Steps = [() => player.WatchVideo("WHEEL_VIDEO"), () => player.TapEach("ButtonSpin", "REWARD_CLAIM")],
+            Marks = () => (Saved.RaisedStop, Saved.UseTurnableCount, MapDataEntity.Current.OpenMiniGame.Count),
         };
 
     [Kills]
@@ -75,7 +74,7 @@ internal static class WheelKills
             [
                 () =>
                 {
-                    player.TapEntrance(EGameActivityId.TurntableRank);
+                    PayingFlow.LeadUp(() => player.TapEntrance(EGameActivityId.TurntableRank));
                     player.TakeDailyTokens();
                     player.Wait(3);
                 },

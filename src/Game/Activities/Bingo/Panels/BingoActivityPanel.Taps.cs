@@ -20,16 +20,17 @@ public sealed partial class BingoActivityPanel
     /// <summary>The taps whose show has not ended. The game's end waits for them.</summary>
     private int pendingTaps;
 
-    private int litBombs;
     private int flyingBombs;
 
     /// <summary>A bomb or a line keeps the draws waiting.</summary>
-    private bool IsHeld => litBombs + flyingBombs + dueRewards.Count > 0;
+    private bool IsHeld => Card is { Data.LitBombs: > 0 } || flyingBombs + dueRewards.Count > 0;
 
     private void BingoCellClick(BingoCell cell)
     {
         if (Card is not { } card || !cell.Data.isClick || (hand.Active && cell.Data.count != card.Data.guideBingoCell))
             return;
+        if (cell.Explodes)
+            card.Data.LitBombs++;
         Open(card, cell.Data);
         ShowOpening(card, cell);
         StartRoutine(AsPendingTap(cell.Explodes ? Explode(card, cell) : BingoConnection(CheckLines(card))));
@@ -76,7 +77,6 @@ public sealed partial class BingoActivityPanel
 
     private IEnumerable<Wait> Explode(BingoCard card, BingoCell bomb)
     {
-        litBombs++;
         Pause();
         yield return Wait.Seconds(FuseSeconds);
         flyingBombs++;
@@ -94,7 +94,7 @@ public sealed partial class BingoActivityPanel
 
     private CellData? Detonate(BingoCard card)
     {
-        litBombs--;
+        card.Data.LitBombs--;
         var target = card.PickBombTarget();
         if (target != null)
             Open(card, target);
@@ -157,13 +157,20 @@ public sealed partial class BingoActivityPanel
         dueRewards.Remove(reward);
     }
 
-    /// <summary>The panel is going: bombs go off unseen, and every reward is credited.</summary>
+    /// <summary>Bombs whose fuse burned as the game was left go off unseen. They can complete lines.</summary>
+    private void FinishBombs(BingoCard card)
+    {
+        while (card.Data.LitBombs > 0)
+            Detonate(card);
+    }
+
+    /// <summary>The panel is going, and every reward is credited.</summary>
     private void FinishTaps()
     {
-        while (litBombs > 0)
+        if (Card is { } card)
         {
-            Detonate(Card!);
-            CheckLines(Card!);
+            FinishBombs(card);
+            CheckLines(card);
         }
 
         dueRewards.ForEach(reward => reward.Prize.Settle());

@@ -103,6 +103,7 @@ public sealed partial class BingoActivityPanel : TimedGamePanel<BingoRankActivit
 
     private void GetGameDataInit(BingoCard card)
     {
+        FinishBombs(card);
         ShowOnly(table);
         ShowCard(card);
         cells.ForEach(cell => cell.ShowXiaoguo());

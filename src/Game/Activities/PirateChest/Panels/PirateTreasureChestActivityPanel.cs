@@ -94,7 +94,7 @@ public sealed partial class PirateTreasureChestActivityPanel : AdventurePanel<Pi
             pkBTChallengeLine.Require<ClipPlayer>().Play();
             return false;
         }
-        PlayerStageManager.ChangeItem(item, -price, Item_position.pirateTreasureChestActivity);
+        EntryDeposit.Take(() => PlayerStageManager.ChangeItem(item, -price, Item_position.pirateTreasureChestActivity));
         return true;
     }
 

@@ -45,7 +45,7 @@ public sealed partial class UIRoulettePanel : DropGamePanel<RouletteActivitySyst
         ]);
         this.Listen(EGameEvet.RouletteViewReflash, viewReflash);
         this.Listen(EGameEvet.CloseRoulettePanel, CloseUI);
-        (record.waitSpawnBallTime, isCountdownIn, timeView.LocalPosition) = (0, false, Vector3.Zero);
+        (isCountdownIn, timeView.LocalPosition) = (false, Vector3.Zero);
         lights.ChangeState(UISlotMachinePaoMaDeng.State.Shan4);
         chests.Node.Active = !record.openchest3;
         Enter(new RouletteGameCtrl(), EAfDottingType.roulette_start);
@@ -87,7 +87,6 @@ public sealed partial class UIRoulettePanel : DropGamePanel<RouletteActivitySyst
     protected override void OnDisable()
     {
         ScoreBallsInPlay();
-        Record?.waitSpawnBallTime = 0;
         timeView.KillTweens();
         base.OnDisable();
     }

@@ -50,6 +50,8 @@ public sealed partial class RouletteGame() : DropGame(commonRewardType.rouletteB
             Spend(Item_position.RouletteActivity);
             EventListenerManager.Trigger(EGameEvet.RouletteViewReflash);
         }
+        else
+            gamedata?.FreeBallsInPlay += 1;
         AudioManager.PlaySound("roulette_spit");
         EFF_Roulette_LuoKou.Replay();
         spout.Play("Spit");
@@ -111,9 +113,12 @@ public sealed partial class RouletteGame() : DropGame(commonRewardType.rouletteB
     private void Collect(string ball, Node reached, bool isPaidFor)
     {
         Balls.Remove(ball);
-        if (isPaidFor && gamedata is { BallsInPlay: > 0 } record)
+        if (gamedata is { } record)
         {
-            record.BallsInPlay--;
+            if (isPaidFor)
+                record.BallsInPlay = Math.Max(record.BallsInPlay - 1, 0);
+            else
+                record.FreeBallsInPlay = Math.Max(record.FreeBallsInPlay - 1, 0);
             record.SaveData();
         }
         if (reached.Name == RouletteTable.SlotName)

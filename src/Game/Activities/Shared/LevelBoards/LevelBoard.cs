@@ -34,6 +34,13 @@ public sealed class LevelBoard
         set => _ = IsGems ? Copy.GemStarRankOpenLevelReward = value : Copy.StarRankOpenLevelReward = value;
     }
 
+    /// <summary>The coins of that reward; 0 until they are drawn.</summary>
+    public int FirstGift
+    {
+        get => IsGems ? Copy.GemFirstGift : Copy.StarFirstGift;
+        set => _ = IsGems ? Copy.GemFirstGift = value : Copy.StarFirstGift = value;
+    }
+
     /// <summary>The player has scored since they last looked.</summary>
     public bool HasNews
     {

@@ -17,8 +17,12 @@ public sealed class RankLevelRewardPanel : UiWindow
     public override void OpenWindow(object?[] param)
     {
         activity = GameActivitySystemManager.GetSystem((int)param[0]!)!;
-        var range = ConstConfig.mData.rankLevelReward.Split(',').Select(int.Parse).ToList();
-        count = CoinsPerUnit * Rng.Range(range[0], range[1]);
+        if (Board.FirstGift == 0)
+        {
+            var range = ConstConfig.mData.rankLevelReward.Split(',').Select(int.Parse).ToList();
+            Board.FirstGift = CoinsPerUnit * Rng.Range(range[0], range[1]);
+        }
+        count = Board.FirstGift;
         DebugEx.Log("Reward coin count: {0}", count);
         activity.Theme.Dress(this);
         ItemNode.Init((int)commonRewardType.coin, count);

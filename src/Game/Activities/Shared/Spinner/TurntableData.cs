@@ -38,6 +38,13 @@ public class TurntableData() : BaseEntity<TurntableData>(GameInterface.Turntable
         set => Replace(ref field, value);
     } = [];
 
+    /// <summary>The stop whose free spin pays more, because a video was watched for it.</summary>
+    public int RaisedStop
+    {
+        get;
+        set => Update(ref field, value);
+    }
+
     public List<int> MapPayTurnable
     {
         get;

@@ -22,7 +22,9 @@ public sealed class SocialDiceActivityTurntableController : WheelSpinner
 
     private int _id;
 
-    protected override IWheelSystem Rules => SocialDiceActivityTurntableSystem.Instance;
+    private static SocialDiceActivityTurntableSystem Wheel => SocialDiceActivityTurntableSystem.Instance;
+
+    protected override IWheelSystem Rules => Wheel;
 
     protected override bool SpringsBack => true;
 
@@ -44,7 +46,10 @@ public sealed class SocialDiceActivityTurntableController : WheelSpinner
 
     protected override void OnEnable() => this.Listen(EGameEvet.ValutTurnTableStart, OnStartClick);
 
-    protected override bool Draw() => SocialDiceActivityTurntableSystem.Instance.SetTurntableSate(_id);
+    /// <summary>Draws the sector for the next start, and answers its multiplier: 1 when the wheel cannot spin.</summary>
+    public int Decide() => Wheel.SetTurntableSate(_id) ? Wheel.FSpinCoinCData!.SpinPro[Wheel.ResultIndex].Num : 1;
+
+    protected override bool Draw() => Wheel is { IsMove: true, FSpinCoinCData: not null };
 
     protected override void OnSpin() { }
 }

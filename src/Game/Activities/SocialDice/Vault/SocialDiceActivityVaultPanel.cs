@@ -5,7 +5,7 @@ namespace Veltrane.Game.Activities.SocialDice;
 
 /// <summary>
 /// A neighbour's vault, with four bags and a wheel. It is opened with the system and with what runs once its coins have been
-/// paid. They are owed as the last bag opens or, after a key, as the wheel starts.
+/// paid. They are owed as the last bag opens, also when it holds the key to the wheel.
 /// </summary>
 public sealed partial class SocialDiceActivityVaultPanel : UiWindow
 {
@@ -77,7 +77,12 @@ public sealed partial class SocialDiceActivityVaultPanel : UiWindow
         countjindai[^raid.times].Active = false;
         StopRoutines();
         if (coins == null)
-            StartRoutine(TurnKey(bag));
+        {
+            var multiplier = wheel.Decide();
+            prize = activity.EmptyVault(raid.Taken * multiplier);
+            DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyte21, 0, 1);
+            StartRoutine(TurnKey(bag, multiplier));
+        }
         else if (raid.times < VaultRaid.Picks)
             StartRoutine(CountBag());
         else
@@ -112,7 +117,7 @@ public sealed partial class SocialDiceActivityVaultPanel : UiWindow
         yield return Wait.For(Showidle());
     }
 
-    private IEnumerable<Wait> TurnKey(SocialDiceVaultGoldItem bag)
+    private IEnumerable<Wait> TurnKey(SocialDiceVaultGoldItem bag, int multiplier)
     {
         RewardCountChange(raid.Taken);
         yield return Wait.Seconds(0.3f);
@@ -128,9 +133,6 @@ public sealed partial class SocialDiceActivityVaultPanel : UiWindow
         key.Active = false;
 
         EventListenerManager.Trigger(EGameEvet.ValutTurnTableStart);
-        var multiplier = Wheel is { IsMove: true, FSpinCoinCData: { } row } ? row.SpinPro[Wheel.ResultIndex].Num : 1;
-        prize = activity.EmptyVault(raid.Taken * multiplier);
-        DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyte21, 0, 1);
         yield return Wait.Until(() => wheel.CurState == WheelSpinner.State.None);
         yield return Wait.Seconds(CountSeconds);
         Wheel.Reset();

@@ -47,6 +47,7 @@ public sealed class UIChristmasCardGameStartActivityPanel : UiWindow
         TakesPick = prompt.Active = false;
         var rewards = activitySystem.TakeBox();
         var prize = OwedRewards.Owe(rewards.Where(reward => !IsBooster(reward)));
+        rewards.FindAll(IsBooster).ForEach(EntryDeposit.Add);
         AtNextDisable(prize.Settle);
         StartRoutine(ShowReward(boxBtns[index], rewards, prize));
     }

@@ -14,7 +14,6 @@ public sealed class UINormalTurntable : WheelView
     private UITurntableController wheel = null!;
     private VipTip vipTip = null!;
     private Node video = null!;
-    private bool isRvAddition;
     private OwedRewards? prize;
 
     public override string Scene => "Wheels/Beach";
@@ -45,9 +44,8 @@ public sealed class UINormalTurntable : WheelView
 
     public override void Init(params object?[] param)
     {
-        isRvAddition = false;
         wheel.Init(ETurntableType.Normal);
-        video.Active = AdsManager.IsNeedShow(GameAdType.free_spin);
+        video.Active = !Stop.IsRaised && AdsManager.IsNeedShow(GameAdType.free_spin);
         video.GetInChildren<Animator>()?.Play(Wobble.Shaking);
     }
 
@@ -57,10 +55,20 @@ public sealed class UINormalTurntable : WheelView
             .Instance.OpenNoviceGuideView(EGuideID.GuidZhuanPanSpin)
             .OnBeforeStepStart(_ => new() { GaoLiangGameObject = wheel.Node.Child("ButtonSpin"), IsTargetFree = true });
         if (GameVipMangr.Instance.GetVipBenifit(EBenifitType.EBenifit6) == null)
+        {
+            ShowRaise();
             return;
+        }
         Rules.IsMove = true;
         CallAfter(VipStepSeconds, CountUpForVip);
-        CallAfter(2 * VipStepSeconds, () => Rules.IsMove = false);
+        CallAfter(
+            2 * VipStepSeconds,
+            () =>
+            {
+                Rules.IsMove = false;
+                ShowRaise();
+            }
+        );
     }
 
     protected override void OnEnable()
@@ -84,6 +92,12 @@ public sealed class UINormalTurntable : WheelView
         wheel.RefershVip();
     }
 
+    private void ShowRaise()
+    {
+        if (Stop.IsRaised)
+            wheel.ShowRvSuccess();
+    }
+
     private void BtnRv()
     {
         if (Rules.IsMove || !AdsManager.IsNeedShow(GameAdType.free_spin))
@@ -93,8 +107,9 @@ public sealed class UINormalTurntable : WheelView
             Host.Node,
             () =>
             {
-                (isRvAddition, video.Active) = (true, false);
-                wheel.ShowRvSuccess();
+                Stop.Raise();
+                video.Active = false;
+                ShowRaise();
             }
         );
     }
@@ -103,7 +118,7 @@ public sealed class UINormalTurntable : WheelView
     {
         prize = Rules.Prize!;
         var won = prize.Items[0];
-        if (isRvAddition)
+        if (Stop.IsRaised)
             prize.Add(new GeneralItemData(won.Id, UITurntableItem.VideoBonus(won.Id)));
         video.Active = false;
         Stop.Record(StopWheel.Free);

@@ -10,6 +10,9 @@ public sealed class UITurntablePanel : WheelHostPanel
     private UIPayTurntable1 paid599 = null!;
     private int stop;
 
+    /// <summary>A video has raised the prizes of this stop's free wheel.</summary>
+    public bool IsRaised => TurntableData.Current.RaisedStop == stop;
+
     public override void OpenWindow(object?[] param)
     {
         stop = MapLevelController.Instance.showInfo!.levelIndex;
@@ -28,6 +31,8 @@ public sealed class UITurntablePanel : WheelHostPanel
 
     /// <summary>Notes that one of this stop's wheels is used.</summary>
     public void Record(StopWheel wheel) => TurntableData.Current.AddMapIndex(stop, wheel);
+
+    public void Raise() => TurntableData.Current.RaisedStop = stop;
 
     /// <summary>Closes the window and lets the map walk on.</summary>
     public void Leave(params StopWheel[] passedOver)

@@ -8,6 +8,7 @@ public sealed class UIGetColloctBoxReward : UiWindow
     private const float MoveSeconds = 0.8f;
 
     private List<GeneralItemData> BoxRewardList = [];
+    private OwedRewards? contents;
     private ClipPlayer box = null!;
 
     public override void OpenWindow(object?[] param)
@@ -31,13 +32,16 @@ public sealed class UIGetColloctBoxReward : UiWindow
         UI["Close"].Active = false;
         AudioManager.PlaySound("starRewardshow");
         box.Play("Box_Open");
-        CallAfter(1, Pay);
-    }
-
-    private void Pay()
-    {
         // The bar is emptied only now, so that a box left unopened is offered again.
         PlayerDataEntity.Current.BoxColloctCount = 0;
+        contents = OwedRewards.Owe(BoxRewardList);
+        Node.Require<UiObject>().Removed += () => contents?.Settle();
+        CallAfter(1, Show);
+    }
+
+    private void Show()
+    {
+        (var prize, contents) = (contents!, null);
         foreach (var reward in BoxRewardList)
         {
             if (reward.Id == (int)commonRewardType.coin)
@@ -45,7 +49,7 @@ public sealed class UIGetColloctBoxReward : UiWindow
             TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.timecoin_level);
         }
         CloseUIWindow(isAnimator: false);
-        OpenPanelMangr.OpenUIGeneralAward(BoxRewardList);
+        OpenPanelMangr.OpenUIGeneralAward(prize);
     }
 
     [Template(nameof(UIGetColloctBoxReward), PrefabType.UI, UiType = UiType.SecondTop)]

@@ -134,6 +134,13 @@ public sealed partial class LocalRankingListDataEntity
         set => Store(ref field, value);
     }
 
+    /// <summary>The coins drawn for that reward; 0 until it has been shown.</summary>
+    public int StarFirstGift
+    {
+        get;
+        set => Store(ref field, value);
+    }
+
     /// <summary>The player has scored since the window was last opened.</summary>
     public bool StarRankAddStar { get; set; }
 
@@ -151,6 +158,12 @@ public sealed partial class LocalRankingListDataEntity
     }
 
     public bool GemStarRankOpenLevelReward
+    {
+        get;
+        set => Store(ref field, value);
+    }
+
+    public int GemFirstGift
     {
         get;
         set => Store(ref field, value);

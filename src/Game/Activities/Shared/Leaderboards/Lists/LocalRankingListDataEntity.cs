@@ -54,13 +54,13 @@ public sealed partial class LocalRankingListDataEntity() : BaseLocalEntity(GameI
         (this[type], lastShown[type]) = (new RankingData(), null);
         if (type == ERankingType.STAR)
         {
-            (NewStarRankOpenLevelCount, OpenStarCount) = (0, 0);
+            NewStarRankOpenLevelCount = OpenStarCount = StarFirstGift = 0;
             StarRankOpenLevelReward = StarRankAddStar = StarInitShow = false;
             PlayerDataEntity.Current.ClearStarRankBoxs();
         }
         else if (type == ERankingType.GEM)
         {
-            (GemNewStarRankOpenLevelCount, GemOpenStarCount) = (0, 0);
+            GemNewStarRankOpenLevelCount = GemOpenStarCount = GemFirstGift = 0;
             GemStarRankOpenLevelReward = GemStarRankAddStar = GemStarInitShow = false;
             PlayerDataEntity.Current.ClearGemRankBoxs();
         }
