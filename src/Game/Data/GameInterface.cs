@@ -41,4 +41,5 @@ public enum GameInterface
     PlayerAD,
     LocalRankingListDataEntity,
     LocalNotificatoinDataEntity,
+    SaveVersion,
 }

@@ -23,13 +23,18 @@ public sealed partial class SaveDataManager
     }
 
     /// <summary>Hands an entity to the store. It reaches the disk with the rest of the next save pass.</summary>
-    public void SaveDataEntityToLocal(BaseEntity? entity)
+    /// <returns>Whether the store held something else.</returns>
+    public bool SaveDataEntityToLocal(BaseEntity? entity)
     {
-        if (entity != null)
-            Prefs.SetString(entity.EnumInterface.ToString(), TolvikTools.SerializationObjectToBase64Json(entity));
+        if (entity == null)
+            return false;
+        var (key, text) = (entity.EnumInterface.ToString(), TolvikTools.SerializationObjectToBase64Json(entity));
+        var isChanged = Prefs.GetString(key) != text;
+        Prefs.SetString(key, text);
+        return isChanged;
     }
 
-    public void SaveDataEntityToLocal(List<BaseEntity> list) => list.ForEach(SaveDataEntityToLocal);
+    public void SaveDataEntityToLocal(List<BaseEntity> list) => list.ForEach(entity => SaveDataEntityToLocal(entity));
 
     /// <summary>The same for an entity outside the list that changes too often to be encoded each time.</summary>
     public void SaveWithNextPass(BaseEntity entity) => waitingForPass.Add(entity);
@@ -39,6 +44,21 @@ public sealed partial class SaveDataManager
     /// <summary>Null when nothing is stored, or nothing that can be read.</summary>
     public T? GetDataEntityFromLocal<T>(GameInterface key)
         where T : BaseEntity => ReadLocal(key, typeof(T), TolvikTools.DeserializeBase64JsonToObject<T>) as T;
+
+    /// <summary>Counts the change, unless the save is still the same.</summary>
+    /// <returns>What the server has to be sent.</returns>
+    private List<BaseEntity> CommitChanges(List<BaseEntity> list)
+    {
+        var changed = list.FindAll(SaveDataEntityToLocal);
+        var version = SaveVersionEntity.Current;
+        if (IsUpdateChange && changed.Exists(entity => entity.IsUpdateToServer()))
+        {
+            version.Count(DeviceDataEntity.Current.DeviceId ?? "");
+            list = [.. list.Union([version])];
+        }
+        CommitLocally([version]);
+        return list;
+    }
 
     /// <summary>One transaction, which also carries whatever an earlier pass could not write.</summary>
     private void CommitLocally(List<BaseEntity> list)

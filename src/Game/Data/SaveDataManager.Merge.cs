@@ -1,11 +1,14 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Social;
+
 namespace Veltrane.Game.Data;
 
 // Choosing between the copy on the device and the server's. It is one choice for the whole save.
 public sealed partial class SaveDataManager
 {
     /// <summary>
-    /// Reads the server's copy after a login, takes it if it is further along the map, and goes online. When the read
-    /// fails nothing changes and <paramref name="finish"/> is not called; the lobby then switches to local mode.
+    /// Reads the server's copy after a login, takes it if it is the newer one, and goes online. When the read fails
+    /// nothing changes and <paramref name="finish"/> is not called; the lobby then switches to local mode.
     /// </summary>
     public void LoadAllOnlineData(Action? finish = null) =>
         GetJsonDataFromServer(entities, reply => MergeOnlineData(reply, finish));
@@ -63,10 +66,15 @@ public sealed partial class SaveDataManager
             Trace("等待时间过长，玩家已进入游戏 ，不在更新在线数据");
             return;
         }
-        if (reply?.IsSus() != true || !TryMerge(reply.data ?? []))
-            return;
-        InitWithoutLoadOnlineData();
-        finish?.Invoke();
+        if (reply?.IsSus() == true)
+            Merge(
+                reply.data ?? [],
+                () =>
+                {
+                    InitWithoutLoadOnlineData();
+                    finish?.Invoke();
+                }
+            );
     }
 
     internal void AdoptOnlineData(GetData_ResData? reply, Action? finish, Action? failed = null)
@@ -83,40 +91,80 @@ public sealed partial class SaveDataManager
             OpenPanelMangr.OpenUnConnectTipPanel(() => ForceLoadAllOnlineData(finish), null);
     }
 
-    private bool TryMerge(Dictionary<string, string> data)
+    /// <param name="settled">Runs once it is decided which copy holds, which it never is when the server's is damaged.</param>
+    private void Merge(Dictionary<string, string> data, Action settled)
     {
-        if (DecodeAll(data.Where(entry => entry.Key == nameof(GameInterface.MapData))) is not { } maps)
-            return false;
-        if (maps is not [MapDataEntity server])
+        string[] heads = [nameof(GameInterface.MapData), nameof(GameInterface.SaveVersion)];
+        if (DecodeAll(data.Where(entry => heads.Contains(entry.Key))) is not { } decoded)
+            return;
+        if (decoded.OfType<MapDataEntity>().FirstOrDefault() is not { } map)
         {
             Trace("Data 服务器没有关卡数据，所有数据使用本地数据");
-            return true;
+            settled();
+            return;
         }
 
-        var local = MapDataEntity.Current;
-        Trace(
-            $"Data 服务器MapItemIndex:{server.MapItemIndex} 关卡ID:{server.LevelID} | "
-                + $"本地MapItemIndex:{local.MapItemIndex} 关卡ID:{local.LevelID}"
-        );
-        if (local.MapItemIndex >= server.MapItemIndex)
+        var version = decoded.OfType<SaveVersionEntity>().FirstOrDefault() ?? new SaveVersionEntity();
+        var isNewer = IsNewer(version, map);
+        if (isNewer == false)
+            KeepLocal();
+        else if (DecodeSave(data) is { } copy)
+        {
+            if (isNewer == true)
+                TakeServers();
+            else
+                FBLoginTools.ChooseWhileLoading(
+                    map,
+                    copy.OfType<PlayerItemDataEntity>().First(),
+                    KeepLocal,
+                    TakeServers
+                );
+
+            void TakeServers()
+            {
+                TakeOver(copy.FindAll(entity => entity.IsUpdateFromServer()));
+                Trace("Data 使用服务器数据");
+                settled();
+            }
+        }
+
+        void KeepLocal()
         {
             Trace("Data 使用本地数据");
             RestoreLostEntities(data);
-            return true;
+            SaveVersionEntity.Current.Supersede(version);
+            settled();
         }
+    }
 
-        if (DecodeSave(data) is not { } copy)
-            return false;
-        TakeOver(copy.FindAll(entity => entity.IsUpdateFromServer()));
-        Trace("Data 使用服务器数据");
-        return true;
+    /// <summary>Null when each copy has changes that the other lacks.</summary>
+    private bool? IsNewer(SaveVersionEntity version, MapDataEntity map)
+    {
+        var (local, known) = (MapDataEntity.Current, SaveVersionEntity.Current);
+        Trace(
+            $"Data 服务器MapItemIndex:{map.MapItemIndex} 关卡ID:{map.LevelID} | "
+                + $"本地MapItemIndex:{local.MapItemIndex} 关卡ID:{local.LevelID}"
+        );
+        var isFurther = map.MapItemIndex > local.MapItemIndex;
+        // Older versions of the game have not counted.
+        if (version.Changes.Count == 0 || lostKeys.Contains(nameof(GameInterface.SaveVersion)))
+            return isFurther;
+        return (version.Knows(known), known.Knows(version)) switch
+        {
+            (true, true) => isFurther,
+            (false, true) => false,
+            (true, false) when known.Changes.Count > 0 || map.MapItemIndex >= local.MapItemIndex => true,
+            _ => null,
+        };
     }
 
     /// <summary>However old the server's copy of an entity is, it holds more than the defaults that would replace it.</summary>
     private void RestoreLostEntities(Dictionary<string, string> data)
     {
-        if (DecodeAll(data.Where(entry => lostKeys.Contains(entry.Key))) is { Count: > 0 } copy)
-            TakeOver(copy);
+        if (DecodeAll(data.Where(entry => lostKeys.Contains(entry.Key))) is not { Count: > 0 } copy)
+            return;
+        copy.ForEach(SetMemoryData);
+        StoreReplaced();
     }
 
     /// <summary>Answers what went wrong, or null when all is well.</summary>
@@ -134,9 +182,20 @@ public sealed partial class SaveDataManager
         return null;
     }
 
+    /// <summary>Takes another copy of the save, but for what belongs to this device or has yet to be paid out.</summary>
     private void TakeOver(List<BaseEntity> copy)
     {
+        var (account, purchases) = (AccountFields.Read(), PlayerDataEntity.Current.VerificationInfos);
         copy.ForEach(SetMemoryData);
+        account.Write();
+        PlayerDataEntity.Current.TakeOverPurchases(purchases);
+        StoreReplaced();
+        // The device's points belong to the copy that has gone. They would be reported as some that the server has missed.
+        RankingController.RankData.ForgetScores();
+    }
+
+    private void StoreReplaced()
+    {
         lostKeys.Clear();
         InitAllData();
         CommitLocally(entities);

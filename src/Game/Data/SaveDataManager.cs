@@ -118,6 +118,7 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
             new AdvancedChallengeEntity(),
             new PushCoinLocalActivityEntity(),
             new MasterCollectionEntity(),
+            new SaveVersionEntity(),
         ];
         foreach (var entity in fresh)
             RegisteBaseEntity(entity);
@@ -206,7 +207,7 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
 
     private void Save(List<BaseEntity> toSave)
     {
-        CommitLocally(toSave);
+        toSave = CommitChanges(toSave);
         if (!IsLoadAllOnlineData || toSave.Count == 0)
             return;
         var upload = isServerBehind ? entities : toSave;

@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using Veltrane.Game.Social;
 
 namespace Veltrane.Tests.Journeys.Online;
 
@@ -21,6 +22,40 @@ public class CloudSaveJourneys
             (10, isFirst ? 777 : expectedCoins),
             (MapDataEntity.Current.MapItemIndex, PlayerItemManager.GetCoinCout())
         );
+    }
+
+    [Journey(Launches = 4)]
+    [Case(null, 6, 5200)]
+    [Case("LeftKeepBtn", 13, 2000)]
+    [Case("RightKeepBtn", 6, 5200)]
+    public void Between_two_devices_the_newer_copy_holds_and_the_player_chooses_when_both_have_gone_on(
+        Player player,
+        string? choice,
+        int level,
+        int coins
+    )
+    {
+        player.Host.IsOnline = player.Launch != 2 || choice == null;
+        if (player.Launch == 3)
+        {
+            player.LoadSave();
+            using var other = player.OtherDevice();
+            other.LogIn(PlatformServices.Device.UniqueId);
+            other.StoreProgress(level: 6, coins: 5200);
+            if (choice != null)
+            {
+                player.WaitFor<FBChooseGameDataPanel>();
+                player.Wait(30);
+                player.Tap(choice);
+            }
+        }
+        if (player.Launch < 3)
+            player.GoHome(coins: 1000 * player.Launch);
+        else
+            player.GoHome(level: 2);
+        player.Wait(3);
+        if (player.Launch > 2)
+            Assert.Equal((level, coins), (MapDataEntity.Current.LevelID, player.Coins));
     }
 
     [Journey]

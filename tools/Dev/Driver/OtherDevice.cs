@@ -34,12 +34,15 @@ public sealed class OtherDevice(string address) : IDisposable
         return account;
     }
 
+    /// <summary>Goes on from what is stored, as another device of the same player.</summary>
     /// <param name="level">One before the first stop of the map, so that it is its own position.</param>
     public void StoreProgress(int level, int coins)
     {
         var items = new PlayerItemDataEntity();
         items.ItemDataInfo[(int)commonRewardType.coin] = coins;
-        Upload(new MapDataEntity { LevelID = level, MapItemIndex = level }, items);
+        var version = Stored<SaveVersionEntity>() ?? new SaveVersionEntity();
+        version.Count("another");
+        Upload(new MapDataEntity { LevelID = level, MapItemIndex = level }, items, version);
     }
 
     public T? Stored<T>()

@@ -31,6 +31,9 @@ public sealed class BuyVerificationMangr : HolmarSingleton<BuyVerificationMangr>
     private static bool CanReachServer =>
         LoginManager.Instance.IsLogin && HttpNetController.CurHttpNetState != EHttpNetState.NoNetwork;
 
+    /// <summary>Not while the player chooses between two saves: one of them is about to go.</summary>
+    private static bool CanCredit => SaveDataManager.Instance.IsUpdateChange;
+
     public void Init() => IsOpenVerification = true;
 
     public void StartVerification(BuyVerificationInfo entry)
@@ -98,7 +101,13 @@ public sealed class BuyVerificationMangr : HolmarSingleton<BuyVerificationMangr>
 
     protected override void OnFixedStep()
     {
-        if (Clock.Frame % FramesBetweenChecks != 0 || info != null || Clock.RealTime < nextTry || !CanReachServer)
+        if (
+            Clock.Frame % FramesBetweenChecks != 0
+            || info != null
+            || Clock.RealTime < nextTry
+            || !CanReachServer
+            || !CanCredit
+        )
             return;
         if (SaveDataManager.Instance.GetData<PlayerDataEntity>()?.VerificationInfos is [var first, ..])
             StartVerification(first);
@@ -119,7 +128,7 @@ public sealed class BuyVerificationMangr : HolmarSingleton<BuyVerificationMangr>
             // Another account's save has taken the place of the one that held the entry.
             info = null;
         }
-        else if (reply == null || NoVerdict.Contains((ENetCodeType)reply.code))
+        else if (reply == null || NoVerdict.Contains((ENetCodeType)reply.code) || !CanCredit)
         {
             DebugEx.LogError($"谷歌支付验证 收到回调 数据为空 继续加入下次验证{url}");
             (info, nextTry) = (null, Clock.RealTime + RetrySeconds);

@@ -46,7 +46,7 @@ public static class FBLoginTools
     {
         pkUIWaittingPanel.OpenWaittingPanel();
         Saves.GetJsonDataFromServer(
-            [GameInterface.MapData, GameInterface.PlayerItemData],
+            [GameInterface.MapData, GameInterface.PlayerItemData, GameInterface.SaveVersion],
             reply =>
             {
                 pkUIWaittingPanel.CloseWaittingPanel();
@@ -66,14 +66,17 @@ public static class FBLoginTools
         var items = Stored<PlayerItemDataEntity>(reply, GameInterface.PlayerItemData);
         if (map != null && items != null)
         {
-            OpenPanelMangr.OpenFBChooseGameDataPanel(
-                new RemoteFacebookChooseGameData(
-                    platform,
-                    items.GetItemCount((int)commonRewardType.coin),
-                    map.LevelID,
-                    MapDataEntity.Current.LevelID,
-                    PlayerItemManager.GetCoinCout()
-                )
+            var version = Stored<SaveVersionEntity>(reply, GameInterface.SaveVersion);
+            Choose(
+                platform,
+                (map, items),
+                keepLocal: () =>
+                {
+                    SaveVersionEntity.Current.Supersede(version);
+                    AccountSwitch.Instance.Complete();
+                },
+                KeepStoredProgress,
+                AccountSwitch.Instance.Abandon
             );
             return;
         }
@@ -87,15 +90,37 @@ public static class FBLoginTools
         OfferRetry(() => QeruestOldUserData(platform));
     }
 
+    /// <summary>
+    /// Leads to the same choice when two devices of one account have each gone on without the other. Closing the game
+    /// leaves it open.
+    /// </summary>
+    internal static void ChooseWhileLoading(
+        MapDataEntity map,
+        PlayerItemDataEntity items,
+        Action keepLocal,
+        Action keepStored
+    )
+    {
+        LoginManager.PauseLoading(true);
+        Choose(
+            UserDataEntity.Current.LoginPlatformType,
+            (map, items),
+            GoOn + keepLocal,
+            GoOn + keepStored,
+            // The lobby then plays on the device's copy, and the next start asks again.
+            GoOn
+        );
+
+        static void GoOn() => LoginManager.PauseLoading(false);
+    }
+
     /// <summary>Replaces the device's progress by the account's.</summary>
     internal static void KeepStoredProgress()
     {
-        var account = AccountFields.Read();
         pkUIWaittingPanel.OpenWaittingPanel();
         Saves.ForceLoadAllOnlineData(
             () =>
             {
-                account.Write();
                 AccountSwitch.Instance.Complete();
                 RankingController.StartOverFromServer();
                 pkUIWaittingPanel.CloseWaittingPanel();
@@ -108,6 +133,28 @@ public static class FBLoginTools
             }
         );
     }
+
+    private static void Choose(
+        LoginPlatformType platform,
+        (MapDataEntity Map, PlayerItemDataEntity Items) stored,
+        Action keepLocal,
+        Action keepStored,
+        Action giveUp
+    ) =>
+        OpenPanelMangr.OpenFBChooseGameDataPanel(
+            new RemoteFacebookChooseGameData(
+                platform,
+                stored.Items.GetItemCount((int)commonRewardType.coin),
+                stored.Map.LevelID,
+                MapDataEntity.Current.LevelID,
+                PlayerItemManager.GetCoinCout()
+            )
+            {
+                KeepLocal = keepLocal,
+                KeepStored = keepStored,
+                GiveUp = giveUp,
+            }
+        );
 
     private static void OfferRetry(Action retry) =>
         UnconnectInternetPanel.Open(retry, giveUp: AccountSwitch.Instance.Abandon);

@@ -42,6 +42,13 @@ public sealed partial class LoginManager
         AnnounceLogin(platform);
     }
 
+    /// <summary>Holds the loading screen's schedule while start-up waits for the player.</summary>
+    internal static void PauseLoading(bool isPaused)
+    {
+        if (pkUILoadingPanel.Exists)
+            pkUILoadingPanel.Instance.ToggleLoadingPause(isPaused);
+    }
+
     /// <summary>Signs a saved games or phone account in silently. False when there is none to try.</summary>
     /// <param name="asVisitor">Completes the start-up when that fails.</param>
     private bool TryResume(Action asVisitor)
@@ -73,12 +80,6 @@ public sealed partial class LoginManager
             PauseLoading(false);
             if (!isVerified)
                 asVisitor();
-        }
-
-        static void PauseLoading(bool isPaused)
-        {
-            if (pkUILoadingPanel.Exists)
-                pkUILoadingPanel.Instance.ToggleLoadingPause(isPaused);
         }
     }
 }

@@ -1,26 +1,35 @@
 namespace Veltrane.Game.Social;
 
-/// <summary>The level and the coins on the device, and those stored for the account that is being connected.</summary>
+/// <summary>The level and the coins on the device, and those stored for the account.</summary>
 public sealed record RemoteFacebookChooseGameData(
     LoginPlatformType ChoosPlatformType,
     int nRemoteCoin,
     int nRemoteLevel,
     int nLocalLevel,
     int nLocalCoin
-);
+)
+{
+    public required Action KeepLocal { get; init; }
+
+    public required Action KeepStored { get; init; }
+
+    /// <summary>Runs when the panel goes without a choice, or never comes.</summary>
+    public required Action GiveUp { get; init; }
+}
 
 /// <summary>Has the player choose between the device's progress, on the left, and the account's.</summary>
 public sealed class FBChooseGameDataPanel : UiWindow<RemoteFacebookChooseGameData>
 {
     private const float SideWidth = 380;
 
+    private RemoteFacebookChooseGameData progress = null!;
     private Action? choice;
 
     public void CloseButtonClick() => LeftLocalKeepButtonClick();
 
-    public void LeftLocalKeepButtonClick() => Choose(AccountSwitch.Instance.Complete);
+    public void LeftLocalKeepButtonClick() => Choose(progress.KeepLocal);
 
-    public void RightCloudKeepButtonClick() => Choose(FBLoginTools.KeepStoredProgress);
+    public void RightCloudKeepButtonClick() => Choose(progress.KeepStored);
 
     protected override void OpenWindow(RemoteFacebookChooseGameData arguments)
     {
@@ -28,8 +37,8 @@ public sealed class FBChooseGameDataPanel : UiWindow<RemoteFacebookChooseGameDat
         Part<Label>("LeftCoinTextNumber").Text = $"{arguments.nLocalCoin}";
         Part<Label>("RightLevelTextNumber").Text = $"{arguments.nRemoteLevel}";
         Part<Label>("RightCoinTextNumber").Text = $"{arguments.nRemoteCoin}";
-        choice = null;
-        Node.Require<UiObject>().Removed += () => World.Post(choice ?? AccountSwitch.Instance.Abandon);
+        (progress, choice) = (arguments, null);
+        Node.Require<UiObject>().Removed += () => World.Post(choice ?? arguments.GiveUp);
     }
 
     private void Choose(Action chosen)

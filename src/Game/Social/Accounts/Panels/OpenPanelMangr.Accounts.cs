@@ -9,7 +9,7 @@ public static partial class OpenPanelMangr
         UIManager.Instance.AddUI(
             nameof(FBChooseGameDataPanel),
             panel => LoadUiWindow(panel, [progress]),
-            refused: AccountSwitch.Instance.Abandon
+            refused: progress.GiveUp
         );
 
     public static void OpenFBLoginFailurePanel(Action? retryAction) =>
