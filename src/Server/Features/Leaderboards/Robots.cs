@@ -38,7 +38,11 @@ internal static class Robots
             var (sitting, eagerness) = (Between(0.08, 0.3), Between(0.85, 1.15));
             var played = Math.Floor(daysGone / sitting) * sitting + HeadStartDays;
             var score = par * strength * Math.Pow(played / (days + HeadStartDays), eagerness);
-            yield return new Rival(FirstUserId + face, (long)Math.Ceiling(score / kind.Unit) * kind.Unit, face);
+            yield return new Rival(
+                FirstUserId + face,
+                kind.Entry + (long)Math.Ceiling(score / kind.Unit) * kind.Unit,
+                face
+            );
         }
 
         double Between(double least, double most) => double.Lerp(least, most, chance.NextDouble());
