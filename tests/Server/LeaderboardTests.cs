@@ -93,6 +93,35 @@ public sealed class LeaderboardTests : IDisposable
         Assert.Equal(2, (await Board(ann, ERankingType.ROLLDICE)).self_rankinglist.league_level);
     }
 
+    [Fact]
+    public async Task A_claim_that_comes_late_moves_the_player_by_the_run_that_it_was_paid_for()
+    {
+        await LogIn();
+        await Score(ann, ERankingType.SLOT, 1_000_000);
+        now = now.AddDays(2);
+        var paid = TolvikTools.TotalMilliSeconds(now);
+        now = now.AddDays(25);
+        await Score(ann, ERankingType.SLOT, 150);
+
+        await Send(ann, "POST", Leagues.Replace("v2", "reward/v2"), new RankingReward_ReqData(ERankingType.SLOT, paid));
+
+        var own = (await Board(ann, ERankingType.SLOT)).self_rankinglist;
+        Assert.Equal((0, 2), (own.state, own.league_level));
+    }
+
+    [Theory]
+    [InlineData(ERankingType.SLOT, 150)]
+    [InlineData(ERankingType.ROLLDICE, 200)]
+    [InlineData(ERankingType.TURNTABLE, 100)]
+    public async Task A_newcomer_starts_at_the_bottom_of_a_league(ERankingType league, int threshold)
+    {
+        await LogIn();
+
+        await Score(ann, league, threshold);
+
+        Assert.Equal(30, (await Board(ann, league)).self_rankinglist.ranking);
+    }
+
     [Theory]
     [InlineData("PUT", Boards, 12, 1)]
     [InlineData("PUT", Boards, 2, 1)]

@@ -27,7 +27,7 @@ public sealed class LocalRankingTests : SavedGameTest
             Copy.BingoRankData.rankinglist_list.Select(row => $"{row.rankLevel}:{row.user_id}:{row.num}")
         );
         Assert.Equal((2, 50), (Copy.BingoRankData.self_rankinglist.ranking, Copy.HeldScore(ERankingType.BINGO)));
-        Assert.Equal(0, Copy.HeldScore(ERankingType.Balloon));
+        Assert.Equal(40, Copy.HeldScore(ERankingType.Balloon));
     }
 
     [Isolated]
@@ -75,6 +75,39 @@ public sealed class LocalRankingTests : SavedGameTest
         Copy.Clean(kind);
         player.FetchBoard(kind);
         Assert.Equal(155, Copy.HeldScore(kind));
+    }
+
+    [Journey(Launches = 2)]
+    [Case(ERankingType.STAR, 17)]
+    [Case(ERankingType.GEM, 2400)]
+    [Case(ERankingType.BINGO, 90)]
+    public void Points_won_without_the_server_or_whose_reply_was_lost_reach_the_board_once(
+        Player player,
+        ERankingType kind,
+        int points
+    )
+    {
+        using var link = new FaultyLink(player);
+        player.GoHome();
+        if (player.Launch == 1)
+        {
+            player.Host.IsOnline = false;
+            for (var left = points; left > 0; left -= 3)
+                RankingController.AddScore(kind, Math.Min(left, 3));
+            player.Wait(3);
+            player.Quit();
+            return;
+        }
+
+        link.Decide = line => line.StartsWith("PUT") ? Fault.Unanswered : Fault.None;
+        RankingController.AddScore(kind, 2);
+        player.Wait(1);
+        player.FetchBoard(kind);
+        link.Decide = _ => Fault.None;
+
+        player.FetchBoard(kind);
+        Copy.Clean(kind);
+        Assert.Equal(points + 2, player.FetchBoard(kind).self_rankinglist.num);
     }
 
     [Journey]

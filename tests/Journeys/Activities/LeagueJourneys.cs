@@ -85,6 +85,39 @@ public sealed class LeagueJourneys
         Assert.False(strip.Node.ActiveInTree || player.IsActive<UIGeneralActivityOverPanel>());
     }
 
+    [Journey(Launches = 2)]
+    public void A_promotion_by_points_scored_offline_outlasts_a_connection_that_drops_during_the_ending(Player player)
+    {
+        if (player.Launch == 2)
+        {
+            player.GoHome();
+            player.Wait(1);
+            Assert.Equal(1, player.FetchBoard(Dice.Kind).self_rankinglist.state);
+            return;
+        }
+
+        var (strip, dice) = Start(player);
+        GameSetting.Instance.EnableNoviceGuide = false;
+        Score(player, strip, 100);
+        player.WaitUntil(() => strip.isMatch, seconds: 15);
+        player.Host.IsOnline = false;
+        Dice.AddPoints(1_000_000);
+        player.Wait(1);
+        player.Host.IsOnline = true;
+        player.WaitUntil(() => HttpNetController.CurHttpNetState != EHttpNetState.NoNetwork);
+        dice.EndingKeep();
+
+        strip.OverLogic();
+        player.WaitFor<UIGeneralActivityOverPanel>();
+        player.Host.IsOnline = false;
+        player.Tap("bgContinueButton");
+        player.Tap("ClaimBtn");
+        player.WaitFor<LeaguePromotionTipsPanel>();
+
+        Assert.Equal(2, PlayerDataEntity.Current.LeagueRanking);
+        player.Quit();
+    }
+
     [Journey]
     public void A_failed_request_or_a_run_that_has_gone_leaves_nothing_locked_and_pays_nothing(Player player)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Progression.SignIn;
@@ -33,6 +34,7 @@ public sealed partial class LoginManager
         GetFaceBookActivityRequest();
         GetMailBoxNewsRequest();
         GetMailBoxRewardRequest();
+        RankingController.RepeatClaims();
 
         Player.ActivityAutoOpen = Player.ActivityAutoOpenByCondition = Player.ActivityAutoOpenByCondition1 = false;
         Player.ActivityAutoOpenEveryLogin = [];

@@ -61,8 +61,11 @@ internal sealed class Leaderboards : IFeature
     /// <summary>The game pays the reward. The rank is kept here because it moves the player between the leagues.</summary>
     private static object? Claim(Call call, bool isLeague)
     {
-        var kind = BoardKind.Find(call.Body<Report>().RankingType, isLeague);
-        var run = Rota.LatestRun(kind.Activity, call.Now);
+        var report = call.Body<Report>();
+        var kind = BoardKind.Find(report.RankingType, isLeague);
+        // A claim that was lost on its way comes again at the next login, when another run may have begun.
+        var paid = report.Time > 0 ? Math.Min(report.Time, call.Now) : call.Now;
+        var run = Rota.LatestRun(kind.Activity, paid);
         call.Database.Execute(
             "UPDATE scores SET claimed_rank = $1 WHERE kind = $2 AND run = $3 AND user_id = $4 AND claimed_rank IS NULL",
             BoardOf(call, kind, run).SelfRankinglist.Ranking,
@@ -136,7 +139,7 @@ internal sealed class Leaderboards : IFeature
             : 0;
     }
 
-    private sealed record Report(int RankingType, int Num, int MatchScore);
+    private sealed record Report(int RankingType, int Num, int MatchScore, long Time);
 
     private sealed record Board(Standing SelfRankinglist, List<Row> RankinglistList);
 

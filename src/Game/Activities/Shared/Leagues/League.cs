@@ -16,38 +16,32 @@ public sealed record League(
 
     public LeagueActivityData Record => (LeagueActivityData)Leaderboards.SystemOf(Kind)!.BaseActivityData!;
 
+    /// <summary>The player has the points that admit to the league.</summary>
+    public bool HasEntered => Record.activityIntegral >= Threshold;
+
     /// <summary>Adds to the saved points, and reports them from the threshold on. Call it where they are paid for.</summary>
     public void AddPoints(int points)
     {
-        var before = Record.activityIntegral;
+        var hadEntered = HasEntered;
         Record.activityIntegral += points;
         Record.SetChange();
-        if (Record.activityIntegral >= Threshold)
-        {
-            var unsent = before >= Threshold ? points : Record.activityIntegral;
-            RankingController.NewRankingPutDataRequest(Kind, unsent, Record.matchScore);
-        }
+        if (HasEntered)
+            RankingController.NewRankingPutDataRequest(
+                Kind,
+                hadEntered ? points : Record.activityIntegral,
+                Record.matchScore
+            );
     }
 
-    /// <summary>Fetches the list, after a report of all points if the one that should have brought the player in was lost.</summary>
-    public void Fetch(Action arrived, Action? failed = null)
-    {
+    /// <summary>Fetches the list. The record knows of points that no list has held yet, and the server may have missed.</summary>
+    public void Fetch(Action arrived, Action? failed = null) =>
         RankingController.NewRankingListRequest(
             Kind,
             arrived,
             failed,
-            unknown: Record.activityIntegral >= Threshold ? Enter : null
+            HasEntered ? Record.activityIntegral : 0,
+            Record.matchScore
         );
-
-        void Enter() =>
-            RankingController.NewRankingPutDataRequest(
-                Kind,
-                Record.activityIntegral,
-                Record.matchScore,
-                () => RankingController.NewRankingListRequest(Kind, arrived, failed),
-                failed: arrived
-            );
-    }
 
     /// <summary>Puts the player into the league that the final list has sent them to. Null when they stay in theirs.</summary>
     public LeaguePromotionTipsPanel.Move? ChangeLevel()

@@ -27,7 +27,8 @@ public abstract class LeagueActivitySystem<TRecord, TParam> : BaseGameActivitySy
 
     private bool IsMatched => League.Board.HoldsPlayer();
 
-    private bool HasEntered => Record?.activityIntegral >= League.Threshold;
+    /// <summary>Whether the server has, or is about to have, a place for the player.</summary>
+    private bool IsRanked => IsMatched || League.HasEntered;
 
     /// <summary>What the player owns, in coins, weighted by how well the last runs went.</summary>
     public static int MatchScore(IEnumerable<int> pastRanks)
@@ -48,7 +49,7 @@ public abstract class LeagueActivitySystem<TRecord, TParam> : BaseGameActivitySy
         if (!IsOnShow)
             return;
         var isOver = !CheckOpen();
-        if (IsMatched && isOver)
+        if (IsRanked && isOver)
         {
             FetchFinal(() =>
             {
@@ -61,8 +62,8 @@ public abstract class LeagueActivitySystem<TRecord, TParam> : BaseGameActivitySy
             Open();
             League.Fetch(RListArrived.Dispatch);
         }
-        else if (HasEntered)
-            League.Fetch(Open, failed: isOver ? ShowNoConnection : Open);
+        else if (IsRanked)
+            League.Fetch(Open, failed: Open);
         else
             Open();
 
@@ -79,13 +80,13 @@ public abstract class LeagueActivitySystem<TRecord, TParam> : BaseGameActivitySy
         if (!IsOnShow || PanelWindow is not { } window)
             return;
         var isOver = !CheckOpen();
-        if (isOver && IsMatched)
+        if (isOver && IsRanked)
             FetchFinal(() => Insert(EWindowTaskType.ENormal, isGetData: false));
-        else if (isOver && !HasEntered)
+        else if (isOver)
             Insert(EWindowTaskType.ENormal, isGetData: false);
         else
         {
-            Insert(EWindowTaskType.ERank, isGetData: IsMatched || HasEntered);
+            Insert(EWindowTaskType.ERank, isGetData: IsRanked);
             EventListenerManager.Trigger(EGameEvet.CloseOpenRemindPanel, null, new EventInt(ReminderSignal));
         }
 

@@ -93,7 +93,7 @@ public sealed class LevelBoard
             return;
         }
         (HasNews, WonLevels) = (true, 1);
-        RankingController.RankingPutDataRequest(
+        RankingController.AddScore(
             Kind,
             points,
             MapDataEntity.Current.LevelID,

@@ -14,6 +14,8 @@ public abstract class LevelBoardWindow(LevelBoard board) : LeaderboardWindow(boa
 
     protected override float RevealDelay => 0.2f;
 
+    protected override bool RemembersCopy => true;
+
     protected abstract string HelpWindow { get; }
 
     protected virtual string BoxSound => "openBOX";

@@ -1,8 +1,12 @@
 namespace Veltrane.Game.Activities;
 
-// The stored format: a board for each kind, the row that its window last showed, and the flags of the star and gem boards.
+// The stored format: a board for each kind, the row that its window last showed, the claims under way, and the flags of the
+// star and gem boards.
 public sealed partial class LocalRankingListDataEntity
 {
+    /// <summary>When the final ranks were paid that the server has not been told of yet, in milliseconds since 1970.</summary>
+    public Dictionary<ERankingType, long> Claims = [];
+
     /// <summary>The star score when its window was last opened.</summary>
     public int OpenStarCount;
 

@@ -30,22 +30,38 @@ public sealed partial class LocalRankingListDataEntity() : BaseLocalEntity(GameI
             ? PlayerItemManager.GetItemCount(commonRewardType.openCardGem)
             : this[type].self_rankinglist.num;
 
-    /// <summary>Takes a reply of the server in place of the board of its kind.</summary>
-    public void SetRankingData(ERankingType type, RankingData data)
+    /// <summary>Takes a reply of the server in place of the board of its kind, with the higher of the two scores.</summary>
+    /// <param name="scored">What another record says that the player has scored.</param>
+    /// <returns>The points that the server lacks.</returns>
+    public int SetRankingData(ERankingType type, RankingData data, int scored = 0)
     {
-        var held = HeldScore(type);
+        var known = data.self_rankinglist.num;
+        var held = Math.Max(HeldScore(type), scored);
         this[type] = data;
         if (type == ERankingType.GEM)
             DebugEx.Log("服务返回 GemRankData.rankinglist_list.Count === {0}", data.rankinglist_list.Count);
 
-        if (type is not (ERankingType.STAR or ERankingType.GEM))
-            Reconcile(type, data, held);
-        else if (!data.HasRows())
+        if (type is ERankingType.STAR or ERankingType.GEM && !data.HasRows())
         {
             Clean(type);
             EventListenerManager.Trigger(EGameEvet.RankAvtivityUpState, null);
+            return 0;
         }
+        if (known < held)
+        {
+            data.self_rankinglist.num = held;
+            data.OwnRow()?.num = held;
+        }
+        else if (type == ERankingType.OPEN_CARD)
+        {
+            PlayerItemManager.ResetItemCount(commonRewardType.openCardGem, known);
+            TGATrackManager.ItemChangeDot((int)commonRewardType.openCardGem, known, Item_position.open_card_over_write);
+        }
+        data.RecalculateRankingData();
+        if (type == ERankingType.OPEN_CARD)
+            DebugEx.Log("排名 完成！");
         SaveToLocal();
+        return Math.Max(0, held - known);
     }
 
     /// <summary>Forgets a board and all that belongs to its run. A board left over would hand its score to the next run.</summary>
@@ -71,6 +87,7 @@ public sealed partial class LocalRankingListDataEntity() : BaseLocalEntity(GameI
     public void ForgetScores()
     {
         lastShown.Clear();
+        Claims.Clear();
         foreach (var board in boards.Values)
         {
             board.OwnRow()?.num = 0;
@@ -103,27 +120,6 @@ public sealed partial class LocalRankingListDataEntity() : BaseLocalEntity(GameI
     public override bool IsUpdateToServer() => false;
 
     protected override void OnInit() => DebugEx.Log("OnInit==");
-
-    private static void Reconcile(ERankingType type, RankingData data, int held)
-    {
-        var known = data.self_rankinglist.num;
-        if (known < held)
-        {
-            if (RankingController.IsLeague(type))
-                RankingController.NewRankingPutDataRequest(type, held - known, match_score: 0);
-            else
-                RankingController.RankingPutDataRequest(type, held - known, levelId: 0);
-            data.OwnRow()?.num = held;
-        }
-        else if (type == ERankingType.OPEN_CARD)
-        {
-            PlayerItemManager.ResetItemCount(commonRewardType.openCardGem, known);
-            TGATrackManager.ItemChangeDot((int)commonRewardType.openCardGem, known, Item_position.open_card_over_write);
-        }
-        data.RecalculateRankingData();
-        if (type == ERankingType.OPEN_CARD)
-            DebugEx.Log("排名 完成！");
-    }
 
     private void Store<T>(ref T member, T value)
     {

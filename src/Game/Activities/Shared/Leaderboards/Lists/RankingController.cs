@@ -28,32 +28,45 @@ public static class RankingController
         );
         var copy = stored ?? new LocalRankingListDataEntity();
         copy.Init();
-        if (stored?.RankData.HasRows() == false)
-            stored.CleanStarData();
-        if (stored?.GemRankData.HasRows() == false)
-            stored.CleanGemData();
+        foreach (var type in stored == null ? [] : (ERankingType[])[ERankingType.STAR, ERankingType.GEM])
+        {
+            if (!copy[type].HasRows() && copy.HeldScore(type) == 0)
+                copy.Clean(type);
+        }
         return copy;
     }
 
+    /// <summary>
+    /// Fetches a board. Points that the server turns out to lack are sent, and then the board is fetched again: a final
+    /// rank, and the league that it leads to, must not come from a list without them.
+    /// </summary>
     /// <param name="_event">Runs once the reply is in <see cref="RankData"/>.</param>
     /// <param name="failed">Runs instead when no board comes, which may be known within this call.</param>
     public static void RankingListRequest(ERankingType type, Action? _event = null, Action? failed = null) =>
-        RequestList(ENetProType.st_rankinglist_type, type, _event, failed);
+        RequestList(new(ENetProType.st_rankinglist_type, type, Scored: 0, MatchScore: 0, _event, failed));
 
     /// <inheritdoc cref="RankingListRequest"/>
-    /// <param name="unknown">Runs instead when the server has no score of the player, and none is on its way.</param>
+    /// <param name="scored">What the player has scored, from the points on that admit to a league.</param>
+    /// <param name="matchScore">By which a player is matched whom no earlier report has brought into the league.</param>
     public static void NewRankingListRequest(
         ERankingType type,
         Action? _event = null,
         Action? failed = null,
-        Action? unknown = null
-    ) => RequestList(ENetProType.st_rankinglist_v2, type, _event, failed, unknown);
+        int scored = 0,
+        int matchScore = 0
+    ) => RequestList(new(ENetProType.st_rankinglist_v2, type, scored, matchScore, _event, failed));
 
-    public static void RankingPutDataRequest(ERankingType type, int addNum, int levelId, Action? _event = null) =>
+    public static void RankingPutDataRequest(
+        ERankingType type,
+        int addNum,
+        int levelId,
+        Action? _event = null,
+        Action? failed = null
+    ) =>
         NetHttpManager.RequestNew<RankingStar_ResData>(
             ENetProType.st_rankinglist_type,
             new RankingStar_ReqData(type, addNum, levelId),
-            ScoreSent(type, _event),
+            ScoreSent(type, _event, failed),
             HttpRequestFormat.PUT
         );
 
@@ -71,15 +84,23 @@ public static class RankingController
             HttpRequestFormat.POST
         );
 
-    public static void RankingRewardRequest(ERankingType type) => Claim(ENetProType.st_rankinglist_type_reward, type);
+    public static void RankingRewardRequest(ERankingType type) => Claim(type);
 
-    public static void NewRankingRewardRequest(ERankingType type) => Claim(ENetProType.st_rankinglist_reward_v2, type);
+    public static void NewRankingRewardRequest(ERankingType type) => Claim(type);
+
+    /// <summary>For each login: a final rank that the server has not heard of moves the player into no other league.</summary>
+    public static void RepeatClaims()
+    {
+        foreach (var type in RankData.Claims.Keys)
+            SendClaim(type);
+    }
 
     /// <summary>Adds points on a board that is no league: in the local copy, and on the server.</summary>
-    public static void AddScore(ERankingType type, int points)
+    /// <param name="accepted">Runs if the server has taken them. Otherwise they go out with the next list.</param>
+    public static void AddScore(ERankingType type, int points, int levelId = 0, Action? accepted = null)
     {
         RankData[type].RecalculateRankingData(points);
-        RankingPutDataRequest(type, points, levelId: 0);
+        RankingPutDataRequest(type, points, levelId, accepted);
     }
 
     /// <summary>For a save that another account's has taken the place of: only the server knows that account's scores.</summary>
@@ -101,23 +122,23 @@ public static class RankingController
         DirectoryFileTool.DeleteAllFile(AvatarFolder);
     }
 
-    private static void RequestList(
-        ENetProType route,
-        ERankingType type,
-        Action? arrived,
-        Action? failed,
-        Action? unknown = null
-    )
+    private static void RequestList(ListRequest request)
     {
         EmptyAvatarFolder();
         if (!LoginManager.Instance.IsLogin)
         {
-            failed?.Invoke();
+            request.Failed?.Invoke();
             return;
         }
+        var type = request.Type;
         var traffic = Traffic[type];
         var answeredBefore = traffic.Answered;
-        NetHttpManager.RequestNew<Ranking_ResData>(route, new Ranking_ReqData(type), Take, HttpRequestFormat.GET);
+        NetHttpManager.RequestNew<Ranking_ResData>(
+            request.Route,
+            new Ranking_ReqData(type),
+            Take,
+            HttpRequestFormat.GET
+        );
 
         void Take(Ranking_ResData? reply)
         {
@@ -125,28 +146,41 @@ public static class RankingController
             {
                 if (reply != null)
                     DebugEx.Log("请求排行数据失败！！");
-                failed?.Invoke();
+                request.Failed?.Invoke();
                 return;
             }
-            var mayLackScores = traffic.Sent > answeredBefore;
-            if (mayLackScores)
-                AllowForScoresUnderWay(type, reply.data);
-            RankData.SetRankingData(type, reply.data);
-            if (unknown == null || mayLackScores || reply.data.HoldsPlayer())
-                arrived?.Invoke();
+            var missing = RankData.SetRankingData(type, reply.data, request.Scored);
+            if (missing == 0 || request.IsRepeated)
+                request.Arrived?.Invoke();
+            else if (traffic.Sent > answeredBefore)
+                // The list has crossed a score on the wire. Taken as missed, that would be sent a second time.
+                Repeat();
             else
-                unknown();
+                SendMissed(type, missing, request.MatchScore, Repeat);
         }
+
+        void Repeat() => RequestList(request with { IsRepeated = true });
     }
 
-    /// <summary>A list that crossed a score on the wire may lack it. Taken as missed, it would be sent a second time.</summary>
-    private static void AllowForScoresUnderWay(ERankingType type, RankingData board)
+    /// <summary>Sends points in as many pieces as the server asks for, until one fails.</summary>
+    private static void SendMissed(ERankingType type, int points, int matchScore, Action done)
     {
-        if (board.OwnRow() is not { } own)
-            return;
-        own.num = Math.Max(own.num, RankData.HeldScore(type));
-        board.RecalculateRankingData();
+        var piece = Math.Min(points, MostAtOnce(type));
+        var next = piece < points ? () => SendMissed(type, points - piece, matchScore, done) : done;
+        if (IsLeague(type))
+            NewRankingPutDataRequest(type, piece, matchScore, next, failed: done);
+        else
+            RankingPutDataRequest(type, piece, levelId: 0, next, failed: done);
     }
+
+    /// <summary>The server takes no more from the boards of the map than one level can bring.</summary>
+    private static int MostAtOnce(ERankingType type) =>
+        type switch
+        {
+            ERankingType.STAR => 3,
+            ERankingType.GEM => 1000,
+            _ => int.MaxValue,
+        };
 
     private static Action<HttpResDataBase?> ScoreSent(ERankingType type, Action? accepted, Action? failed = null)
     {
@@ -160,13 +194,39 @@ public static class RankingController
         };
     }
 
-    private static void Claim(ENetProType route, ERankingType type) =>
+    private static void Claim(ERankingType type)
+    {
+        RankData.Claims[type] = NetTimeTool.Instance.GetUTCTimeStamp();
+        RankData.SaveToLocal();
+        SendClaim(type);
+    }
+
+    private static void SendClaim(ERankingType type)
+    {
+        var paid = RankData.Claims[type];
         NetHttpManager.RequestNew<HttpResDataBase>(
-            route,
-            new RankingReward_ReqData(type),
-            null,
+            IsLeague(type) ? ENetProType.st_rankinglist_reward_v2 : ENetProType.st_rankinglist_type_reward,
+            new RankingReward_ReqData(type, paid),
+            reply =>
+            {
+                if (reply?.IsSus() != true || RankData.Claims.GetValueOrDefault(type) != paid)
+                    return;
+                RankData.Claims.Remove(type);
+                RankData.SaveToLocal();
+            },
             HttpRequestFormat.POST
         );
+    }
+
+    private sealed record ListRequest(
+        ENetProType Route,
+        ERankingType Type,
+        int Scored,
+        int MatchScore,
+        Action? Arrived,
+        Action? Failed,
+        bool IsRepeated = false
+    );
 
     private sealed class ScoreTraffic
     {

@@ -27,13 +27,15 @@ public sealed class RankingData
         Trace("RecalculateRankingData ");
     }
 
-    /// <summary>Adds to the player's score and saves. Without the player's row the points are dropped.</summary>
+    /// <summary>Adds to the player's score and saves. Before the first list has come, only the score is kept.</summary>
     public void RecalculateRankingData(int num)
     {
-        if (OwnRow() is not { } own)
-            return;
-        own.num += num;
-        Renumber(own);
+        self_rankinglist.num += num;
+        if (OwnRow() is { } own)
+        {
+            own.num += num;
+            Renumber(own);
+        }
         RankingController.RankData.SaveToLocal();
         Trace("RecalculateRankingData1 ");
     }

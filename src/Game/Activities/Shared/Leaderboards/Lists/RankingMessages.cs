@@ -40,9 +40,11 @@ public sealed class Rankingv2_ReqData(ERankingType type, int increase, int match
 }
 
 /// <summary>Tells the server that the final reward has been taken.</summary>
-public sealed class RankingReward_ReqData(ERankingType type) : HttpReqDataBase
+/// <param name="paid">When that was, in milliseconds since 1970. By now the next run may have begun.</param>
+public sealed class RankingReward_ReqData(ERankingType type, long paid = 0) : HttpReqDataBase
 {
     public int ranking_type = (int)type;
+    public long time = paid;
 }
 
 /// <summary>A board.</summary>
