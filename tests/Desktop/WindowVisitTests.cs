@@ -109,9 +109,10 @@ public sealed class WindowVisitTests : IDisposable
         }
     }
 
+    /// <summary>In a level the first time only asks.</summary>
     private Task CloseWindow(Process game)
     {
-        display.Value.OperateIn(Title, "windowactivate --sync WINDOW key alt+F4");
+        display.Value.OperateIn(Title, "windowactivate --sync WINDOW key alt+F4 sleep 1 key alt+F4");
         return game.WaitForExitAsync(patience.Token);
     }
 }

@@ -83,7 +83,7 @@ public sealed unsafe class FrameLoop(GameWindow window, Host host, Speaker? spea
         switch (e.Type)
         {
             case SDL_EVENT_QUIT:
-                host.RequestClose();
+                host.RequestClose(signalled);
                 break;
             case SDL_EVENT_WINDOW_MINIMIZED:
                 SetPaused(true);

@@ -25,8 +25,11 @@ public abstract class Host
     /// <summary>Set once the game has asked to end; the host then stops stepping and quits the world.</summary>
     public bool QuitRequested { get; private set; }
 
-    /// <summary>Asked when the window is closed. False keeps it open, to ask about unsaved work.</summary>
-    public Func<bool>? MayClose { get; set; }
+    /// <summary>
+    /// Asked when the window is closed or, given true, when a signal asks the program to end. False keeps the window open,
+    /// to ask about what would be lost.
+    /// </summary>
+    public Func<bool, bool>? MayClose { get; set; }
 
     /// <summary>Whether the device has a network connection.</summary>
     public bool IsOnline { get; set; } = true;
@@ -56,10 +59,10 @@ public abstract class Host
 
     public void RequestQuit() => QuitRequested = true;
 
-    /// <summary>The user has closed the window.</summary>
-    public void RequestClose()
+    /// <summary>The user has closed the window, or a signal has arrived.</summary>
+    public void RequestClose(bool isSignal = false)
     {
-        if (MayClose?.Invoke() != false)
+        if (MayClose?.Invoke(isSignal) != false)
             RequestQuit();
     }
 }

@@ -36,6 +36,9 @@ public sealed partial class BattleCenter : Component
     /// <summary>True from the end of the opening until the level is won or lost.</summary>
     public static bool CurBattling { get; set; }
 
+    /// <summary>True from the reading of the level until it is won or lost.</summary>
+    public static bool IsUndecided => !_isDecided;
+
     public static TGATrackManager.TGA_StageEnd StageEnd { get; private set; } = new();
 
     public static UIBattelPanel? uiBattelPanel

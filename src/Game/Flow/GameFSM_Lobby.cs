@@ -38,6 +38,7 @@ public sealed class GameFSM_Lobby : StateBehaviour
     {
         PoolManager.Instance.GetPrefab("pkBirthManager", GameMain.Instance.Node, PrefabType.Logic);
         OperationVipProbabilityCompensation.Init();
+        pkUIExitLevelPanel.GuardWindow();
         PoolManager.Instance.GetPrefab(
             "pkBattleCenter",
             GameMain.Instance.Node,

@@ -129,6 +129,17 @@ public sealed partial class MapLevelController : DravikSingletion<MapLevelContro
         EventListenerManager.Trigger(EGameEvet.ChageBtnNextChapter, null);
     }
 
+    /// <summary>
+    /// Where Play leads: on from a position that is done with, if the marker is about to leave it or something new lies
+    /// next, and otherwise to the marker's own, such as a level of long ago that the player has chosen again.
+    /// </summary>
+    public MapPositionInfo? PositionToPlay(bool isLeaving)
+    {
+        if (showInfo is not { } here || !IsFinished(here) || NextFrom(here) is not { } next)
+            return showInfo;
+        return isLeaving || !here.IsLevel() || !IsFinished(next) ? next : here;
+    }
+
     /// <summary>After a level: opens the next position, and queues the slider for any stars gained towards the star box.</summary>
     public void CheckOpenNextPos()
     {
@@ -192,6 +203,15 @@ public sealed partial class MapLevelController : DravikSingletion<MapLevelContro
     /// <summary>Whether a level has been won, or a stop is done.</summary>
     public bool IsFinished(MapPositionInfo position) =>
         position.IsLevel() ? GetLevelStarCount(position.levelId) > 0 : IsStopDone(position);
+
+    /// <summary>The position after this one, in whatever chapter, past stops that are done.</summary>
+    private MapPositionInfo? NextFrom(MapPositionInfo position)
+    {
+        var next = PositionAt(position.levelIndex + 1);
+        while (next != null && IsStopDone(next))
+            next = PositionAt(next.levelIndex + 1);
+        return next;
+    }
 
     private List<MapPositionInfo>? ChapterAround(int offset) =>
         showInfo == null ? null : MapPosInfo.GetValueOrDefault(showInfo.chapter + offset);

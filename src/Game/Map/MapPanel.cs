@@ -19,6 +19,9 @@ public sealed partial class MapPanel : Singleton<MapPanel>
     /// <summary>Counts the chapter loads, so that one that has been overtaken can be dropped.</summary>
     private int request;
 
+    /// <summary>Play has led here from another chapter.</summary>
+    private bool playsWhenShown;
+
     /// <summary>The map is built and uncovered. No home pop-up opens before that.</summary>
     public static bool IsMapLoadFinish { get; set; }
 
@@ -37,6 +40,9 @@ public sealed partial class MapPanel : Singleton<MapPanel>
             (EGameEvet.RefreshUIByDataChange, RefreshUIByDataChange),
             (EGameEvet.GMSetLevelMap, RefreshUIByDataChange),
         ];
+
+    /// <inheritdoc cref="GameMap.Play"/>
+    public static void Play() => Instance?.GameMap?.Play();
 
     public static void OnDownLoadMap() => GameMap.OnDownLoad();
 
@@ -80,7 +86,7 @@ public sealed partial class MapPanel : Singleton<MapPanel>
     protected override void OnDisable()
     {
         CancelCalls();
-        GameMap = null;
+        (GameMap, playsWhenShown) = (null, false);
         request++;
     }
 
@@ -120,11 +126,21 @@ public sealed partial class MapPanel : Singleton<MapPanel>
             );
     }
 
-    private static void Uncover()
+    private void Uncover()
     {
         IsMapLoadFinish = true;
         MapLoadingPanel.CloseLoadingPanel();
         LoadingManager.Instance.CloseLoadingPanel(LoadType.Yun);
+        if (playsWhenShown)
+            Play();
+        playsWhenShown = false;
+    }
+
+    /// <summary>Goes on to the next chapter and enters its first level, unless that has to be downloaded first.</summary>
+    public void PlayNextChapter()
+    {
+        playsWhenShown = Model.IsChapterPresent(MapLevelController.OpenChapter);
+        GameMap.OnNextChapter();
     }
 
     private void EnterBattleUI(object? sender, EventArgs? args) => CloseMap();

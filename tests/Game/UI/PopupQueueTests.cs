@@ -30,16 +30,22 @@ public class PopupQueueTests : InterfaceTest
     }
 
     [Isolated]
-    public void After_four_popups_invitations_wait_for_the_next_arrival()
+    public void After_four_popups_invitations_wait_for_the_next_arrival_and_come_only_if_still_due()
     {
         Start();
-        SetRows([30, 35, 50, 70, 40, 45, 20]);
+        SetRows([30, 35, 50, 70, 40, 45, 20, 60]);
         MapPanel.IsMapLoadFinish = true;
         for (var id = 1; id <= 7; id++)
             Queue.AddWindowInfo(Task(id));
 
+        var isDue = true;
+        var offer = Task(8);
+        offer.IsDue = () => isDue;
+        Queue.AddWindowInfo(offer);
+
         Arrive();
         Assert.Equal([7, 1, 2, 5, 6], opened);
+        isDue = false;
 
         // One that is due again has one turn.
         Queue.AddWindowInfo(Task(4));
@@ -55,13 +61,15 @@ public class PopupQueueTests : InterfaceTest
     }
 
     [Isolated]
-    public void Inserts_go_first_newest_foremost_and_a_task_without_a_panel_passes_on()
+    [Case(UiType.Top)]
+    [Case(UiType.SecondTop)]
+    public void Inserts_go_first_newest_foremost_and_a_task_without_a_panel_passes_on(UiType openWindow)
     {
         Start();
         SetRows([1, 8, 9, 0]);
         WindowQueueC.Infos[4].uiFileName = "NoSuchTemplate";
         MapPanel.IsMapLoadFinish = true;
-        Open<DownLoadTipPanel>();
+        Open<DownLoadTipPanel>(openWindow);
 
         Queue.InsertWindowInfo(Task(2));
         Queue.InsertWindowInfo(Task(3));

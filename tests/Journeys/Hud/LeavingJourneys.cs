@@ -24,6 +24,29 @@ public class LeavingJourneys
     }
 
     [Journey]
+    [Case("Play on", false)]
+    [Case("EXIT_LEVEL_LEAVE", true)]
+    [Case(null, true)]
+    public void Closing_the_window_in_a_level_asks_first_and_quits_at_once_the_second_time(
+        Player player,
+        string? answer,
+        bool quits
+    )
+    {
+        player.StartLevel("8H KS", "7C 3D");
+        player.Host.RequestClose();
+        player.WaitFor<pkUIExitLevelPanel>();
+        Assert.False(player.Host.QuitRequested);
+
+        if (answer == null)
+            player.Host.RequestClose();
+        else
+            player.Tap(answer);
+
+        Assert.Equal(quits, player.TryWaitUntil(() => player.Host.QuitRequested, seconds: 2));
+    }
+
+    [Journey]
     [Case("Leave")]
     [Case("Settings")]
     public void A_question_asked_while_the_last_card_flies_goes_with_the_win(Player player, string button)

@@ -1,5 +1,7 @@
 using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
 using Veltrane.Game.Map;
+using Veltrane.Game.Progression.Collections;
 
 namespace Veltrane.Tests.Journeys.Map;
 
@@ -71,6 +73,50 @@ public sealed class MainRoadJourneys
         player.WaitFor<LevelStartPanel>(seconds: 1.5f);
 
         Assert.Equal((17, 17), (MapLevelController.Instance.showInfo!.levelId, GameDataCenter.GameStageLevelID));
+    }
+
+    [Journey]
+    [Case(nameof(MasterCollectionRewardPanel), "COLLECTOR_PLAY")]
+    [Case(nameof(pkUILifeFullPanel), "GETLIFE_ENOUGH_LIFE_BUTTON")]
+    public void Play_in_any_window_leads_past_the_level_just_won(Player player, string window, string button)
+    {
+        player.GoHome(level: 16);
+        Win(player, 16, stars: 3);
+        player.WaitUntil(() => MapPanel.IsMapLoadFinish);
+
+        OpenPanelMangr.OpenUIWindow(window);
+        player.Tap(button);
+
+        player.WaitFor<LevelStartPanel>();
+        Assert.Equal(17, GameDataCenter.GameStageLevelID);
+    }
+
+    [Journey]
+    public void After_a_retry_that_was_closed_play_leads_to_the_next_level(Player player)
+    {
+        player.GoHome(level: 16);
+        player.WinNextLevel();
+        player.RetryFromResult();
+        player.Tap("Close");
+        player.DropPopups();
+
+        player.Tap("Level 17");
+
+        player.WaitFor<LevelStartPanel>();
+        Assert.Equal(17, GameDataCenter.GameStageLevelID);
+    }
+
+    [Journey]
+    public void After_a_chapters_last_level_play_leads_into_the_next_chapter(Player player)
+    {
+        player.GoHome(level: 143, prepare: () => TwoChapters(player, stopAfter: 1000));
+        Win(player, 143, stars: 1);
+        player.DropPopups();
+
+        player.Tap("Level 144");
+
+        player.WaitFor<LevelStartPanel>();
+        Assert.Equal((144, 2), (GameDataCenter.GameStageLevelID, MapLevelController.Instance.showInfo!.chapter));
     }
 
     [Journey]

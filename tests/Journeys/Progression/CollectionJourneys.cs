@@ -1,4 +1,5 @@
 using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
 using Veltrane.Game.Progression.Collections;
 
 namespace Veltrane.Tests.Journeys.Progression;
@@ -83,6 +84,22 @@ public class CollectionJourneys
         Assert.NotEqual(Hearts, Record.CollectionType);
     }
 
+    [Journey]
+    public void The_album_is_explained_though_every_win_brings_it_cards(Player player)
+    {
+        Player.AllowProgressionPopups();
+        player.LeaveGuides(EGuideID.MasterCollectionBtn);
+        Start(player, count: 1, level: 38);
+        player.WinNextLevel("8H 9S");
+        player.LeaveResult();
+
+        player.WaitFor<MasterCollectionTaskPanel>();
+        player.WaitFor<LevelRewardPanel>();
+        player.Tap("Collect");
+        player.WaitForGuide(EGuideID.MasterCollectionBtn);
+        Assert.True(player.Sees("Level 39"));
+    }
+
     [Journey(Launches = 3, MinutesBetweenLaunches = 10)]
     public void The_guides_lead_through_the_album_which_then_pops_up_once_a_day(Player player)
     {
@@ -113,9 +130,9 @@ public class CollectionJourneys
     }
 
     /// <summary>With tiers at 50, 150 and 300 cards, which pay 100, 200 and 300 coins.</summary>
-    private static void Start(Player player, int count) =>
+    private static void Start(Player player, int count, int level = 36) =>
         player.GoHome(
-            36,
+            level,
             prepare: () =>
             {
                 var rows = MasterCollectionC.Infos.Where(row => row.Value.type != Hearts).ToDictionary();

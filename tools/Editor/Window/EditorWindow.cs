@@ -61,7 +61,7 @@ public sealed partial class EditorWindow : Component
     protected override void OnEnable()
     {
         Log.Written += Desk.Journal.Overhear;
-        World.Host.MayClose = () =>
+        World.Host.MayClose = _ =>
         {
             TextField.Focused?.Blur();
             AfterSaving(World.Host.RequestQuit);

@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.BlindBox;
 
 /// <summary>Announces a run of the blind boxes.</summary>
@@ -19,20 +17,6 @@ public sealed class NewBlindBoxActivityWithin24Hours : ActivityOpenRemind24Hours
 /// <summary>Calls a player back on certain days of the run. Its button leads to the next level, where the keys are.</summary>
 public sealed class NewBlindBoxActivityTripleGuide : ActivityOpenRemindTripleGuide
 {
-    public override void OpenActivityClick()
-    {
-        var queue = WindowsTaskManager.Instance;
-        queue._isOpenTask = false;
-        CloseUIWindow(
-            isAnimator: false,
-            () =>
-            {
-                OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: false);
-                queue._isOpenTask = true;
-            }
-        );
-    }
-
     [Template(nameof(NewBlindBoxActivityTripleGuide), PrefabType.UI)]
     private static Node Build() => Build<NewBlindBoxActivityTripleGuide>();
 }

@@ -110,7 +110,9 @@ public abstract partial class BaseGameActivitySystem
         if (PanelWindow is not { } window || !CheckOpen())
             return false;
         var queue = WindowsTaskManager.Instance;
-        queue.AddWindowInfo(queue.GetTaskInfo(type, window, param));
+        var task = queue.GetTaskInfo(type, window, param);
+        task.IsDue = CheckOpen;
+        queue.AddWindowInfo(task);
         MarkEntered();
         return true;
     }

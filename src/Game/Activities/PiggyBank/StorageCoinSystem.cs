@@ -105,7 +105,9 @@ public sealed class StorageCoinSystem
         if ((isBattle ? TakeWindowAfterLevel(record) : TakeWindowOfTheDay(record)) is not { } window)
             return;
         var queue = WindowsTaskManager.Instance;
-        queue.AddWindowInfo(queue.GetTaskInfo(EWindowTaskType.ENormal, window));
+        var task = queue.GetTaskInfo(EWindowTaskType.ENormal, window);
+        task.IsDue = CheckOpen;
+        queue.AddWindowInfo(task);
         record.SetChange();
     }
 

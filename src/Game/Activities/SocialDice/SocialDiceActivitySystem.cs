@@ -67,16 +67,6 @@ public sealed partial class SocialDiceActivitySystem
 
     protected override IEnumerable<int> ReminderDays => Record is { isPlayed: true } ? Param.DaysPopup : [];
 
-    /// <summary>Closes a window and offers the next level, before the home queue can bring anything else.</summary>
-    public static void LeaveForLevel(UiWindow window)
-    {
-        var queue = WindowsTaskManager.Instance;
-        queue._isOpenTask = false;
-        window.CloseUIWindow(isAnimator: false);
-        OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: false);
-        queue._isOpenTask = true;
-    }
-
     public static void ReportStart(int type) =>
         TGATrackManager.TGATrackEvent(
             ETGAEvent.socialdice_start,

@@ -3,8 +3,6 @@ namespace Veltrane.Game.Activities.SocialDice;
 /// <summary>Calls a player who has rolled back on certain days, and sends them to a level for more dice.</summary>
 public sealed class SocialDiceActivityTripleGuide : ActivityOpenRemindTripleGuide
 {
-    public override void OpenActivityClick() => SocialDiceActivitySystem.LeaveForLevel(this);
-
     [Template(nameof(SocialDiceActivityTripleGuide), PrefabType.UI)]
     private static Node Build() => Build<SocialDiceActivityTripleGuide>();
 }

@@ -12,9 +12,6 @@ public sealed partial class NoviceGuideManager : HolmarSingleton<NoviceGuideMana
 
     private NoviceGuid? mCurNoviceGuid;
 
-    /// <summary>The guide has taken away a pop-up whose closing would have continued the home queue.</summary>
-    private bool hasCutQueue;
-
     /// <summary>A guide that was asked for here is running, or waits to start.</summary>
     public bool IsRun => mCurNoviceGuid != null;
 
@@ -109,14 +106,13 @@ public sealed partial class NoviceGuideManager : HolmarSingleton<NoviceGuideMana
         var completed = mCurNoviceGuid?.onComplete;
         mCurNoviceGuid = null;
         completed?.Invoke();
-        if (hasCutQueue)
-            MainTaskProcessor.DoDelayedAction(QueueResumesAfter, ResumeQueue);
-        hasCutQueue = false;
+        MainTaskProcessor.DoDelayedAction(QueueResumesAfter, ResumeQueue);
     }
 
+    /// <summary>What came up meanwhile has waited, and the guide may have taken a pop-up away whose closing goes on.</summary>
     private static void ResumeQueue()
     {
-        if (WindowsTaskManager.Instance.GetTackCount() > 0)
+        if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish)
             WindowsTaskManager.Instance.OpenNextWindow();
     }
 
@@ -159,7 +155,6 @@ public sealed partial class NoviceGuideManager : HolmarSingleton<NoviceGuideMana
             Forget();
             return;
         }
-        hasCutQueue = guide.IsCloseAllView && UIManager.Instance.CurTopUICount > 0;
         if (guide.IsCloseAllView)
             UIManager.Instance.RemvoeCurTopRootUI();
         Start(guide.Id);

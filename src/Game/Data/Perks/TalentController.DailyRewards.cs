@@ -89,7 +89,7 @@ public sealed partial class TalentController
         if (GetPurchaseReward)
             QueueRewards(ETalentType.ETalent8, QueueID.PurchaseRewardPanel);
         if (backFromLevel is true && OpenSubscription && MayOfferSubscription())
-            Queue(QueueID.SubscriptionPanel);
+            Queue(QueueID.SubscriptionPanel).IsDue = MayOfferSubscription;
         OpenSubscription = false;
     }
 

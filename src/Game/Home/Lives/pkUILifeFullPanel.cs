@@ -1,4 +1,4 @@
-using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Game.Home;
 
@@ -25,8 +25,5 @@ public sealed class pkUILifeFullPanel : UiWindow
                 ]
         );
 
-    private void Play() => CloseUIWindow(closeFinish: OpenStartPanel);
-
-    private static void OpenStartPanel() =>
-        GameDataCenter.ActiveMode.OpenStagePanel(pkUIStartGamePanel.PanelShowType.EnterGame, EPageType.lifeFullPanel);
+    private void Play() => WindowsTaskManager.Instance.LeaveFor(this, MapPanel.Play, isAnimator: true);
 }

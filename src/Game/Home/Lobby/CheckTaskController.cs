@@ -39,7 +39,7 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
         CheckFeedbackReward();
         CheckConnectActivity();
         if (MapLevelController.Instance.CheckGameNow())
-            Add(EWindowTaskType.ERateNowTask, QueueID.RateNowPanel);
+            Add(EWindowTaskType.ERateNowTask, QueueID.RateNowPanel).IsDue = MapLevelController.Instance.CheckGameNow;
         CheckVersion();
     }
 
@@ -85,11 +85,12 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
             Add(QueueID.OpenCardStartTipPanel);
         PlayerItemManager.OpenCardStart = false;
 
-        AddOnceIf(UiDiceShop.IsOpen(), QueueID.pkUiDiceShop);
-        AddOnceIf(UiConnectFb.IsOpen(), QueueID.UiConnectFb, UiConnectFb.Invitation);
-        AddOnceIf(UiCollectionEmail.IsOpen(), QueueID.UiCollectionEmail);
-        AddOnceIf(GameSetting.Instance.EnableProgressionPopups && FBRewardPanel.IsOpen(), QueueID.FBRewardPanel);
-        AddOnceIf(UiUserRecall.IsOpen(), QueueID.pkUiUserRecall);
+        AddWhile(UiDiceShop.IsOpen, QueueID.pkUiDiceShop);
+        AddWhile(UiConnectFb.IsOpen, QueueID.UiConnectFb, UiConnectFb.Invitation);
+        AddWhile(UiCollectionEmail.IsOpen, QueueID.UiCollectionEmail);
+        if (GameSetting.Instance.EnableProgressionPopups)
+            AddWhile(FBRewardPanel.IsOpen, QueueID.FBRewardPanel);
+        AddWhile(UiUserRecall.IsOpen, QueueID.pkUiUserRecall);
 
         if (!Player.IsLoginOpen)
             return;
@@ -119,9 +120,11 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
         if (!Player.FBActivityIsOpen || Player.LoginCount == 1)
             return;
 
-        if (!Player.IsFBClick && NetTimeTool.Instance.GetUTCTimeStamp() < Player.FBCloseTTiem)
-            Add(QueueID.pkUiConnectFbActivity, UiConnectFb.EventNotice);
+        AddWhile(IsConnectActivityOpen, QueueID.pkUiConnectFbActivity, UiConnectFb.EventNotice);
         Player.FBActivityIsOpen = false;
+
+        static bool IsConnectActivityOpen() =>
+            !Player.IsFBClick && NetTimeTool.Instance.GetUTCTimeStamp() < Player.FBCloseTTiem;
     }
 
     private static void CheckVersion()
@@ -133,10 +136,11 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
         PlayerBuyMangr.isUdapteByQueue = false;
     }
 
-    private static void AddOnceIf(bool isDue, QueueID id, params object?[] param)
+    /// <summary>Queues a pop-up once, and only shows it if it is still due when its turn comes.</summary>
+    private static void AddWhile(Func<bool> isDue, QueueID id, params object?[] param)
     {
-        if (isDue && !WindowsTaskManager.Instance.IsWaiting(id))
-            Add(id, param);
+        if (isDue() && !WindowsTaskManager.Instance.IsWaiting(id))
+            Add(id, param).IsDue = isDue;
     }
 
     /// <summary>A reward stays due until its panel has opened, because the queue may be emptied before that.</summary>

@@ -1,23 +1,14 @@
-using Veltrane.Game.Battle;
 using Veltrane.Game.Map;
 
 namespace Veltrane.Game.Home;
 
-/// <summary>The play button, which names the next level and starts it.</summary>
+/// <summary>The play button, which names the next level and leads to it.</summary>
 public sealed class pkUIBtnNextLevel : Component
 {
     private Label mShowNowStageLevel = null!;
     private int lastLevel;
 
     public int nowlevelID { get; private set; }
-
-    /// <summary>The marker stands on a chest, wheel or star box, which comes before the level.</summary>
-    private static bool IsAtOpenStop =>
-        MapLevelController.Instance.showInfo is { } at
-        && (!at.IsLevel() || MapLevelController.Instance.HasStarBox(at.levelId))
-        && !MapLevelController.IsStopDone(at);
-
-    private static bool IsAboutToWalk => MapPanel.Instance?.GameMap?.IsAboutToWalk == true;
 
     public static Node Build()
     {
@@ -34,24 +25,9 @@ public sealed class pkUIBtnNextLevel : Component
     /// <summary>Missing lives do not stop it: the start panel charges for them.</summary>
     public void BtnClick()
     {
-        // While the marker walks, the next level is not settled.
-        if (MapPanel.Instance is not { IsMasked: false } map)
-            return;
-
         GameDotting.SetAfDotting(EAfDottingType.home_play_click);
         TGATrackManager.TGATrackEvent(ETGAEvent.home_play_click);
-        if (IsAboutToWalk)
-        {
-            map.GameMap!.SetOff();
-            return;
-        }
-        (GameDataCenter.GameMode, GameDataCenter.GameStageLevelID) = (EGameMode.Normal, nowlevelID);
-        if (IsAtOpenStop)
-            OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: false);
-        else if (!GameSetting.Instance.IsEnableGmMode && nowlevelID <= Config.Instance.openStartItemLevel)
-            GameDataCenter.ActiveMode.EnterBattle();
-        else
-            GameDataCenter.ActiveMode.OpenStagePanel(pkUIStartGamePanel.PanelShowType.EnterGame, EPageType.homePanel);
+        MapPanel.Play();
     }
 
     protected override void OnEnable()
@@ -64,12 +40,11 @@ public sealed class pkUIBtnNextLevel : Component
     // The marker moves without an event.
     protected override void OnUpdate()
     {
-        if (MapLevelController.Instance.showInfo is not { } marker)
+        if (MapPanel.Instance?.GameMap?.PositionToPlay is not { } next)
             return;
 
-        // A stop bears the number of the level before it, which has been won.
-        var isPastLevel = IsAboutToWalk || (IsAtOpenStop && !marker.IsLevel());
-        var level = isPastLevel ? Math.Min(marker.levelId + 1, lastLevel) : marker.levelId;
+        // A stop bears the number of the level before it.
+        var level = next.IsLevel() ? next.levelId : Math.Min(next.levelId + 1, lastLevel);
         if (level != nowlevelID)
             LoadData(level);
     }

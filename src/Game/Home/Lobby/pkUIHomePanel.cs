@@ -57,24 +57,8 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
         GameActivitySystemManager.UpdateActivityState();
         activityEntrances.InitData();
 
-        CheckGuid();
+        hasGuided = false;
         RefershLoginBtn();
-    }
-
-    /// <summary>Starts the guide of at most one entrance, unless a pop-up waits. True when one has started.</summary>
-    public bool CheckGuid()
-    {
-        if (GameDataCenter.CurGameMode?.GetGameModeType() is not (null or EGameMode.Normal))
-            return false;
-        return WindowsTaskManager.Instance.CheckOpenGuide()
-            && (
-                Guide(EGuideID.GuideDailyTaskEntrance, m_BtnDailyTask)
-                || Guide(EGuideID.GuidePassCheckEntrance, m_BtnPassCheck)
-                || Guide(EGuideID.TimingCoinEntrance, m_UITimingCoin.Node)
-                || Guide(EGuideID.VipModel, VipBtn)
-                || Guide(EGuideID.TaskChallengEntrance, m_UITaskChallengEntrance, holdsColumn: true)
-                || masterCollectionBtn.CheckGuide()
-            );
     }
 
     /// <summary>Lets the offer column scroll, and says so, once it holds more buttons than fit.</summary>
@@ -120,27 +104,5 @@ public sealed partial class pkUIHomePanel : Singleton<pkUIHomePanel>, IUIAnimato
         if (!PassCheckMangr.IsFinishPassCheckBuy)
             PassCheckMangr.passData.ResetPassCheckData();
         player.IsOpenPass = 1;
-    }
-
-    private bool Guide(EGuideID id, Node entrance, bool holdsColumn = false)
-    {
-        if (!entrance.ActiveInTree || NoviceGuideManager.Instance.OpenNoviceGuideView(id) is not { } guide)
-            return false;
-        guide
-            .OnBeforeStepStart(_ =>
-            {
-                HoldColumn(true);
-                return new GuideMergeEventData { GaoLiangGameObject = entrance, IsTargetFree = true };
-            })
-            .SetDelay(0.1f)
-            .SetCloseAllView()
-            .OnComplete(() => HoldColumn(false));
-        return true;
-
-        void HoldColumn(bool held)
-        {
-            if (holdsColumn)
-                EventListenerManager.Trigger(EGameEvet.ActiivtyScrollview, entrance, new EventBool(held));
-        }
     }
 }

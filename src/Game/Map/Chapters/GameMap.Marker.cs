@@ -10,16 +10,49 @@ public sealed partial class GameMap
     private const float JumpSeconds = 0.5f;
 
     private Tween? nextSequence;
+    private bool isJumping;
 
     /// <summary>The marker stands on a level just won or a stop just opened, and will walk on when the pop-ups are through.</summary>
     public bool IsAboutToWalk { get; private set; }
 
+    /// <summary>The marker neither walks nor is about to.</summary>
+    public bool IsAtRest => !IsAboutToWalk && !isJumping && nextSequence == null;
+
     /// <summary>A pop-up or the tutorial has the player's attention.</summary>
-    private static bool IsCovered => UIManager.Instance.CurTopUICount > 0 || pkUIUserGuide.Instance != null;
+    private static bool IsCovered =>
+        UIManager.Instance.CurTopUICount > 0 || pkUIUserGuide.Instance != null || NoviceGuideManager.Instance.IsRun;
+
+    /// <summary>Levels up to here start without the panel that offers boosters.</summary>
+    private static int LastLevelWithoutBoosters =>
+        GameSetting.Instance.IsEnableGmMode ? 0 : Config.Instance.openStartItemLevel;
 
     private static bool IsStarBoxGuideDue =>
         FunctionOpenManager.Instance.GetIsOpenFunction(FunctionOpenID.StageStarBox)
         && !NoviceGuideManager.Instance.CheckGuideIdFinish(EGuideID.StageStarBox);
+
+    /// <summary>Where <see cref="Play"/> leads.</summary>
+    public MapPositionInfo? PositionToPlay => Model.PositionToPlay(IsAboutToWalk);
+
+    /// <summary>Leads to the next level, or to the stop before it, as every Play button of the home screen does.</summary>
+    public void Play()
+    {
+        // The marker is on its way already.
+        if (nextSequence != null || PositionToPlay is not { } next)
+            return;
+
+        GameDataCenter.GameMode = EGameMode.Normal;
+        if (next.chapter != Model.showInfo!.chapter)
+            mapPanel.PlayNextChapter();
+        else if (next != Model.showInfo)
+            SetOff();
+        else if (next.IsLevel() && next.levelId <= LastLevelWithoutBoosters)
+        {
+            GameDataCenter.GameStageLevelID = next.levelId;
+            GameDataCenter.ActiveMode.EnterBattle();
+        }
+        else
+            OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: false);
+    }
 
     /// <summary>Has the marker leave the level just won, whether or not all pop-ups are through.</summary>
     public void SetOff()
@@ -76,6 +109,7 @@ public sealed partial class GameMap
     /// <summary>Stands the marker on the shown position.</summary>
     private void Rest(bool bounce = true)
     {
+        isJumping = false;
         PosIndexTip.KillTweens();
         if (AnchorOf(Model.showInfo) is not { } anchor)
             return;
@@ -94,6 +128,7 @@ public sealed partial class GameMap
         if (AnchorOf(position) is not { } anchor)
             return;
 
+        isJumping = true;
         PosIndexTip.KillTweens();
         PosIndexTip
             .JumpLocalTo(anchor.LocalPosition, isThere ? 0 : JumpHeight, 1, isThere ? 0.1f : JumpSeconds)
@@ -145,7 +180,7 @@ public sealed partial class GameMap
     {
         if (Model.GetLevelStarCount(position.levelId) == 0)
             AudioManager.PlaySound("levelUnlock");
-        if (!IsCovered)
+        if (!IsCovered && !(position.IsLevel() && pkUIHomePanel.Instance.CheckGuid()))
             OpenEnterBattleTip(checkStarBoxGuide: true);
     }
 

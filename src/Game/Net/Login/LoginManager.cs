@@ -49,7 +49,7 @@ public sealed partial class LoginManager : DravikSingletion<LoginManager>
     public void VisitorLogin(Action? action)
     {
         NetTimeTool.Instance.Init();
-        WindowsTaskManager.Instance.ClearData();
+        WindowsTaskManager.Instance.ForgetPlayer();
         TalentController.Instance.Init();
         if (Prefs.GetString(CreateTimeKey).Length == 0)
             Prefs.SetString(CreateTimeKey, Clock.UtcNow.ToString(CultureInfo.InvariantCulture));

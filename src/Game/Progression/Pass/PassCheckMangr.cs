@@ -40,7 +40,9 @@ public static class PassCheckMangr
         if (!GameSetting.Instance.EnableProgressionPopups || !PlayerBuyMangr.ToHomeCheckOpenPass())
             return 0;
         var queue = WindowsTaskManager.Instance;
-        queue.AddWindowInfo(queue.GetTaskInfo(EWindowTaskType.EPass, QueueID.PassCheckBuyTip, true));
+        var offer = queue.GetTaskInfo(EWindowTaskType.EPass, QueueID.PassCheckBuyTip, true);
+        offer.IsDue = PlayerBuyMangr.ToHomeCheckOpenPass;
+        queue.AddWindowInfo(offer);
         return 1;
     }
 }

@@ -20,6 +20,9 @@ public abstract class BaseWindowTask
     /// <summary>Taking this task drops all the others.</summary>
     public bool IsStopTask;
 
+    /// <summary>Asked just before the pop-up opens, which may be several levels after it was queued.</summary>
+    public Func<bool>? IsDue;
+
     /// <summary>Runs when the task's panel has really opened: the moment to forget that it was due.</summary>
     public Action? Opened;
 

@@ -1,12 +1,21 @@
 using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.UI;
 
-/// <summary>Opens the panel that its row names.</summary>
+/// <summary>Opens the panel that its row names, unless the activity or offer that it is about is over.</summary>
 public class NormalWindowTask : BaseWindowTask
 {
-    public override void OpenCheck() => OpenTask(PanelName);
+    private bool IsOver =>
+        WindowParam switch
+        {
+            [BaseGameActivitySystem activity, ..] => !activity.CheckOpen(),
+            [OpenActivityInfo offer, ..] => GameActivityController.GetActivityInfo(offer.activityId) == null,
+            _ => false,
+        };
+
+    public override void OpenCheck() => OpenTask(IsOver ? null : PanelName);
 }
 
 /// <summary>The season pass's offer.</summary>

@@ -94,7 +94,9 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
         var ui = UIManager.Instance;
         DebugEx.Log("Start OpenNextWindow!  {0}", _windowInfos.Count);
         _waitsForReward = OpenPanelMangr.IsShowingReward;
-        if (ui.CurTopUICount > 0 || !_isOpenTask || !MapPanel.IsMapLoadFinish || _waitTask != null || _waitsForReward)
+        // A guide would refuse the panel, and continues the queue when it ends.
+        var isCovered = ui.CurTopUICount > 0 || _waitsForReward || pkUIUserGuide.Instance != null;
+        if (isCovered || !_isOpenTask || !MapPanel.IsMapLoadFinish || _waitTask != null)
         {
             DebugEx.Log(
                 "Start OpenNextWindow! Return  {0}    {1}    {2}",
@@ -114,6 +116,20 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
             ui.HideScreenMask();
             EventListenerManager.Trigger(EGameEvet.OnAutoNextLevel, null);
         }
+    }
+
+    /// <summary>Closes a pop-up and does what its button has promised, before the next one can come.</summary>
+    public void LeaveFor(UiWindow window, Action promised, bool isAnimator = false)
+    {
+        _isOpenTask = false;
+        window.CloseUIWindow(
+            isAnimator,
+            () =>
+            {
+                promised();
+                _isOpenTask = true;
+            }
+        );
     }
 
     internal void GoOnAfterReward()
@@ -136,6 +152,13 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
         var dropped = _windowInfos.ToList();
         _windowInfos.Clear();
         dropped.ForEach(task => OpenPanelMangr.SettleUnshown(task.WindowParam));
+    }
+
+    /// <summary>Drops those put off as well, which belong to the player who was here before.</summary>
+    public void ForgetPlayer()
+    {
+        ClearData();
+        _postponed.Clear();
     }
 
     public int GetTackCount() => _windowInfos.Count;
@@ -196,6 +219,12 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
 
     private void Open(BaseWindowTask task)
     {
+        if (task.IsDue?.Invoke() == false)
+        {
+            OpenPanelMangr.SettleUnshown(task.WindowParam);
+            OpenNextWindow();
+            return;
+        }
         if (!LeavesRoom(task) && task.WindowId != QueueID.MasterCollectionTaskPanel)
             _openedSinceArrival++;
         task.OpenCheck();

@@ -64,7 +64,7 @@ public sealed class UISceneObject(UISceneObject.ESceneType sceneType)
             ui.RemoveUI();
 
         var below = CurTopActiveUI();
-        if (type == UiType.Top && below == null)
+        if (type is UiType.Top or UiType.SecondTop && below == null)
             WindowsTaskManager.Instance.OpenNextWindow();
         else if (type == UiType.Top && wasUppermost && below != null)
             ShowAgain(below, below.Get<UiWindow>() is { } window ? window.PassiveOpenPanelOver : null);

@@ -1,12 +1,11 @@
 using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
 
 namespace Veltrane.Game.Activities;
 
 /// <summary>An activity's button on the home screen: its icon, its red dot, its guide and the way in.</summary>
 public abstract class UIBaseGameActivityEntranceBtn : BaseUI
 {
-    private const float GuideDelay = 0.1f;
-
     protected Node mRed = null!;
     protected Image mIcon = null!;
 
@@ -28,13 +27,17 @@ public abstract class UIBaseGameActivityEntranceBtn : BaseUI
         }
         mIcon.Show(ActivitySystem.Theme.Icon);
         ActivitySystem.HomeEntranceShow();
-        if (ActivitySystem.CheckOpen() && GameDataCenter.GameMode == EGameMode.Normal)
-            StartRoutine(GuideWhenFree((EGuideID)ActivitySystem.FGameActivityData.guidId));
         ActivitySystem.RRefreshRed += RefreshRed;
         RefreshRed();
     }
 
     public virtual void RefreshRed() => mRed.Active = ActivitySystem?.IsHaveRed() == true;
+
+    /// <summary>True when the guide of this run, which points at the button, has started.</summary>
+    public bool CheckGuide() =>
+        ActivitySystem is { FGameActivityData.guidId: var guide } system
+        && system.CheckOpen()
+        && pkUIHomePanel.Guide((EGuideID)guide, Node, holdsColumn: true);
 
     /// <summary>The tap.</summary>
     public virtual void OpenPanel() => ActivitySystem?.HomeEntranceClick();
@@ -44,29 +47,4 @@ public abstract class UIBaseGameActivityEntranceBtn : BaseUI
         ActivitySystem?.RRefreshRed -= RefreshRed;
         ActivitySystem = null;
     }
-
-    /// <summary>Keeps the column visible, with this button in view, or lets it fade again.</summary>
-    protected void HoldColumn(bool isHeld) =>
-        EventListenerManager.Trigger(EGameEvet.ActiivtyScrollview, Node, new EventBool(isHeld));
-
-    /// <summary>A run can open at any time, and its guide would close the game or the window that the player is in.</summary>
-    private IEnumerable<Wait> GuideWhenFree(EGuideID guide)
-    {
-        while (UIManager.Instance.CurTopUICount > 0 || OpenPanelMangr.IsShowingReward)
-            yield return Wait.Frame;
-        if (ActivitySystem?.CheckOpen() == true)
-            Guide(guide);
-    }
-
-    private void Guide(EGuideID guide) =>
-        NoviceGuideManager
-            .Instance.OpenNoviceGuideView(guide)
-            .OnBeforeStepStart(_ =>
-            {
-                HoldColumn(true);
-                return new GuideMergeEventData { GaoLiangGameObject = Node, IsTargetFree = true };
-            })
-            .SetDelay(GuideDelay)
-            .SetCloseAllView()
-            .OnComplete(() => HoldColumn(false));
 }

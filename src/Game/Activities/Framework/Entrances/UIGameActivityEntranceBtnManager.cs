@@ -21,6 +21,9 @@ public sealed class UIGameActivityEntranceBtnManager : Component
     public UIBaseGameActivityEntranceBtn? GetEntranceBtn(int activityId) =>
         UiGameActivityEntranceBtnDic.GetValueOrDefault(activityId);
 
+    /// <summary>True when the guide of one of the buttons has started.</summary>
+    public bool CheckGuide() => UiGameActivityEntranceBtnDic.Values.Any(button => button.CheckGuide());
+
     /// <summary>Makes the buttons agree with the activities.</summary>
     public void InitData()
     {

@@ -1,3 +1,5 @@
+using Veltrane.Game.Map;
+
 namespace Veltrane.Game.Activities;
 
 /// <summary>A home pop-up that invites the player into a running activity, dressed in that activity's theme.</summary>
@@ -116,10 +118,14 @@ public abstract class ActivityOpenRemind24Hours : ActivityReminder
     }
 }
 
-/// <summary>Calls the player back on a particular day of the run.</summary>
+/// <summary>
+/// Calls the player back on a particular day of the run, to the next level, where the activity's tokens are.
+/// </summary>
 public abstract class ActivityOpenRemindTripleGuide : ActivityReminder
 {
     protected override Dictionary<int, DateTime> Stamps => PlayerDataEntity.Current.OpenTime3;
+
+    public override void OpenActivityClick() => WindowsTaskManager.Instance.LeaveFor(this, MapPanel.Play);
 
     public override void OpenWindow(object?[] param)
     {

@@ -1,5 +1,4 @@
 using Veltrane.Game.Activities.Offers;
-using Veltrane.Game.Battle;
 
 namespace Veltrane.Game.Activities.Jigsaw;
 
@@ -13,14 +12,6 @@ public sealed class UIJigsawPuzzleActivityWithin24Hours : ActivityOpenRemind24Ho
 /// <summary>Calls a player who has begun back to the levels, where the fragments are.</summary>
 public sealed class UIJigsawPuzzleActivityTripleGuide : ActivityOpenRemindTripleGuide
 {
-    public override void OpenActivityClick()
-    {
-        WindowsTaskManager.Instance._isOpenTask = false;
-        CloseBtn();
-        OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: false);
-        WindowsTaskManager.Instance._isOpenTask = true;
-    }
-
     [Template(nameof(UIJigsawPuzzleActivityTripleGuide), PrefabType.UI)]
     private static Node Build() => Build<UIJigsawPuzzleActivityTripleGuide>();
 }

@@ -18,10 +18,12 @@ public sealed class OfferIntroduction(string? panel) : BaseWindowTask
     /// <summary>Queues the one that is due, and answers whether there was one.</summary>
     public static bool TryQueue()
     {
-        var panel = Array.Find(Standing, offer => IsDue(offer.Kind)).Panel;
+        var (kind, panel) = Array.Find(Standing, offer => IsOpen(offer.Kind));
         if (panel == null && !GameActivityController.IsBigGoldDue())
             return false;
         var task = new OfferIntroduction(panel) { WindowId = QueueID.FirstRechargeCoinPanel };
+        if (panel != null)
+            task.IsDue = () => IsOpen(kind);
         task.InitData();
         task.QueueSort = WindowQueueC.GetDataByID((int)task.WindowId)?.uiSort ?? 0;
         WindowsTaskManager.Instance.AddWindowInfo(task);
@@ -36,7 +38,7 @@ public sealed class OfferIntroduction(string? panel) : BaseWindowTask
             Next();
     }
 
-    private static bool IsDue(EActivityType kind) =>
+    private static bool IsOpen(EActivityType kind) =>
         PromotionInfoC.GetDataByID((int)kind) is { itemswitch: 1 } row
         && MapDataEntity.Current.LevelID >= row.introLevel
         && PlayerBuyMangr.GetActivityOpenTime(kind) == default

@@ -1,4 +1,4 @@
-using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Game.Activities;
 
@@ -10,11 +10,7 @@ public abstract class LevelBoardPrompt : BaseUiWindow
     public override void OpenWindow(object?[] param) =>
         endTime.Follow(GameActivitySystemManager.GetSystem((int)param[0]!));
 
-    public void OpenStartGame()
-    {
-        CloseUI();
-        OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: false);
-    }
+    public void OpenStartGame() => WindowsTaskManager.Instance.LeaveFor(this, MapPanel.Play);
 
     protected static Node Build<T>(ActivityTheme theme)
         where T : LevelBoardPrompt, new() =>

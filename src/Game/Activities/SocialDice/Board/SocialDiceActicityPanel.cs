@@ -1,3 +1,5 @@
+using Veltrane.Game.Map;
+
 namespace Veltrane.Game.Activities.SocialDice;
 
 /// <summary>The harbour town's board. After the activity's id it may be told a <see cref="SocialDiceOpening"/>.</summary>
@@ -71,7 +73,7 @@ public sealed partial class SocialDiceActicityPanel : DiceGamePanel<SocialDiceAc
         Record.SetChange();
         // A game that was closed over these rules may have earned dice since.
         if (IsShort)
-            SocialDiceActivitySystem.LeaveForLevel(this);
+            WindowsTaskManager.Instance.LeaveFor(this, MapPanel.Play);
     }
 
     public override void CloseUI()
@@ -190,7 +192,7 @@ public sealed partial class SocialDiceActicityPanel : DiceGamePanel<SocialDiceAc
             Record.SetChange();
         }
         else if (mayLeave)
-            SocialDiceActivitySystem.LeaveForLevel(this);
+            WindowsTaskManager.Instance.LeaveFor(this, MapPanel.Play);
     }
 
     private void ShowOffer(bool isAsked)

@@ -1,4 +1,3 @@
-using Veltrane.Game.Battle;
 using Veltrane.Game.Map;
 using Veltrane.Game.Shop;
 
@@ -22,11 +21,12 @@ public sealed class UIChristmasCardGameStartActivityEntrancePanel : ActivityPane
 
     public void Play()
     {
-        // A stop or a star box opens on the map, which this panel would hide.
-        var map = MapLevelController.Instance;
-        if (map.showInfo is { } next && (!next.IsLevel() || map.HasStarBox(next.levelId)))
-            Close();
-        OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: false);
+        // Only a start panel opens over this one. Stops, star boxes and the marker's walk need the map.
+        var (map, next) = (MapLevelController.Instance, MapPanel.Instance.GameMap?.PositionToPlay);
+        if (next == map.showInfo && next?.IsLevel() == true && !map.HasStarBox(next.levelId))
+            MapPanel.Play();
+        else
+            WindowsTaskManager.Instance.LeaveFor(this, MapPanel.Play);
     }
 
     public void Buy()

@@ -1,12 +1,28 @@
 namespace Veltrane.Game.Battle;
 
-/// <summary>Asks whether to give the level up. In the advanced challenge it says what that does to the chapter.</summary>
+/// <summary>
+/// Asks whether to give the level up. In the advanced challenge it says what that does to the chapter. It asks, too, when
+/// the window is closed on a level, and then leaving the level ends the game.
+/// </summary>
 public sealed class pkUIExitLevelPanel : UiWindow
 {
+    private static bool isClosing;
+
     private Node ExitTip = null!,
         AdvancedChallengeExitTip = null!;
     private Label AdvancedChallengeExitText = null!;
     private Image HpIcon = null!;
+
+    /// <summary>From now on the first closing of the window asks, if a level would be lost. The second one does not.</summary>
+    public static void GuardWindow() =>
+        World.Host.MayClose = isSignal =>
+        {
+            if (isSignal || isClosing || World.IsPaused || !BattleCenter.IsUndecided)
+                return true;
+            isClosing = true;
+            UIManager.Instance.AddUI(nameof(pkUIExitLevelPanel), Ask, refused: World.Host.RequestQuit);
+            return false;
+        };
 
     public override void OpenWindow(object?[] param)
     {
@@ -21,15 +37,27 @@ public sealed class pkUIExitLevelPanel : UiWindow
 
     public void ClickPlayBtn() => CloseUIWindow();
 
-    public void ClickExitBtn() =>
+    public void ClickExitBtn()
+    {
+        var wasClosing = isClosing;
         CloseUIWindow(closeFinish: () =>
         {
             GameDotting.SetAfDotting(EAfDottingType.end_game_quitwindow_quit_click);
-            EventListenerManager.Trigger(EGameEvet.ExitGameLevel);
+            if (wasClosing)
+                World.Host.RequestQuit();
+            else
+                EventListenerManager.Trigger(EGameEvet.ExitGameLevel);
         });
+    }
 
     // The last card may still have been in the air when the player asked to leave.
     protected override void OnEnable() => this.Listen(EGameEvet.GameWin, () => CloseUIWindow());
+
+    private static void Ask(Node question)
+    {
+        question.Require<UiObject>().Removed += () => isClosing = false;
+        question.Require<pkUIExitLevelPanel>().Init();
+    }
 
     [Template(nameof(pkUIExitLevelPanel), PrefabType.UI)]
     private static Node Build() =>

@@ -1,4 +1,5 @@
 using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Game.Progression.Collections;
 
@@ -29,7 +30,7 @@ public abstract class AlbumPanel : UiWindow
         isOpenBtn = false;
     }
 
-    public void StartGame() => LeaveFor(() => OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: false));
+    public void StartGame() => LeaveFor(MapPanel.Play);
 
     protected static Node Build<T>(Func<T, Node[]> spread)
         where T : AlbumPanel, new() =>
@@ -65,13 +66,8 @@ public abstract class AlbumPanel : UiWindow
     {
         if (!isOpenBtn)
             return;
-        var queue = WindowsTaskManager.Instance;
-        isOpenBtn = queue._isOpenTask = false;
-        CloseUIWindow(closeFinish: () =>
-        {
-            open();
-            queue._isOpenTask = true;
-        });
+        isOpenBtn = false;
+        WindowsTaskManager.Instance.LeaveFor(this, open, isAnimator: true);
     }
 
     protected override void OnDisable() => CancelCalls();
