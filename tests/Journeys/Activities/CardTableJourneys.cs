@@ -76,8 +76,8 @@ public sealed class CardTableJourneys
         else
             player.Tap("Close");
 
-        player.ClaimReward();
         player.Tap("bgContinueButton");
+        player.ClaimReward();
         player.WaitUntilGone<UICollectCardPanel>();
 
         Assert.Equal((coins + 2000, EActivityState.EActivityEnd), (player.Coins, table.State));

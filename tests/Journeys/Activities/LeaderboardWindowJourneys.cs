@@ -132,9 +132,10 @@ public sealed class LeaderboardWindowJourneys
         player.WaitUntilGone<BingoRankPanel>();
 
         Assert.Equal(coins + 7 * ItemInfoC.GetDataByID(balls)!.exchangeRate, player.Coins);
-        Assert.Equal((EActivityState.EActivityEnd, 1), (bingo.State, closings));
-        Assert.Equal(1, player.FetchBoard(Bingo).self_rankinglist.state);
+        Assert.Equal((1, 1), (closings, player.FetchBoard(Bingo).self_rankinglist.state));
 
+        // The calendar may have opened the next run already, because this one has ended inside its window.
+        bingo.CloseActivity();
         bingo.OpenActivity();
         Assert.False(bingo.Record!.RankRewardPaid || RankingController.RankData[Bingo].HasRows());
     }

@@ -188,7 +188,7 @@ public sealed class LevelBoardJourneys
         player.Wait(1);
         player.TapEntrance(Stars);
 
-        Assert.Equal(EActivityState.EActivityEnd, stars.State);
+        player.WaitUntil(() => stars.State == EActivityState.EActivityEnd);
         Assert.False(player.IsActive<RankLevelRewardPanel>());
     }
 

@@ -59,6 +59,9 @@ public sealed class AdvancedChallengeSystem : AdventureSystem<AdvancedChallengeA
             AdvancedChallengChapterInfoC.GetDataByID(id) is { ChapterLevels.Count: > 0, charterHP: > 0 }
         );
 
+    protected override IEnumerable<OwedRewards> ClaimReached() =>
+        Progress.IsChapterCleared && Progress.OpenChest() is { } prize ? [prize] : [];
+
     protected override void StartRun(AdvancedChallengeActivityData record) => Progress.ResetChapter();
 
     protected override void OnOwnResult(LevelResult result) =>

@@ -10,11 +10,7 @@ public sealed class UIBalloonRankingPanel() : ActivityLeaderboardWindow(ERanking
     protected override EGameEvet CloseGameEvent => EGameEvet.CloseBalloonPanel;
 
     protected override ActivityEnding Ending =>
-        new(EGuideID.RouletteEnd, Item_position.balloonrankactivity)
-        {
-            Leftover = (int)commonRewardType.BalloonItem,
-            PaysLate = true,
-        };
+        new(EGuideID.RouletteEnd, Item_position.balloonrankactivity) { PaysLate = true };
 
     protected override EGameEvet? PauseEvent => EGameEvet.BalloonPausePanel;
 

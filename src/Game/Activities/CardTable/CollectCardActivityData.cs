@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Veltrane.Game.Activities.CardTable;
 
 /// <summary>The table of four suits by thirteen ranks that leftover cards fill.</summary>
@@ -21,6 +23,14 @@ public class CollectCardActivityData : BaseActivityData
     /// <summary>The full table has been celebrated.</summary>
     public bool finishShow;
     public bool openGuide;
+
+    /// <summary>The places of the rewards: at the end of each row, under each column and in the corner.</summary>
+    [JsonIgnore]
+    public IEnumerable<CardPlace> RewardPlaces =>
+        Enumerable
+            .Range(0, RowCount)
+            .Select(row => new CardPlace(row, ColCount))
+            .Concat(Enumerable.Range(0, ColCount + 1).Select(column => new CardPlace(RowCount, column)));
 
     protected override bool KeepsEntryClick => true;
 

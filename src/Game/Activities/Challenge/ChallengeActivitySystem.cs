@@ -89,6 +89,17 @@ public sealed class ChallengeActivitySystem : AdventureSystem<ChallengeActivityD
         AnchorIndex = 0;
     }
 
+    /// <summary>The last win may have opened a box to which the cursor has not walked yet.</summary>
+    protected override IEnumerable<OwedRewards> ClaimReached()
+    {
+        while (
+            Record!.OpenStageIndex is <= ChallengeTrail.Last and var point
+            && ChallengeTrail.TypeAt(point) != EPointType.Stage
+            && OpenBox(point) is { } prize
+        )
+            yield return prize;
+    }
+
     protected override bool Fits(ChallengeActivityData record) =>
         record is { Chapter: >= 0, OpenStageIndex: >= 0 }
         && record.Chapter < ChallengeChapterInfoC.GetMaxStages(Param.ChallengeInfoId);

@@ -28,8 +28,7 @@ public abstract partial class BaseGameActivitySystem
     protected virtual IEnumerable<int> ReminderDays => [];
 
     /// <summary>False when the keep period has nothing to show, so that a tap on the entrance ends it.</summary>
-    protected virtual bool HasResult =>
-        Leaderboards.KindOf(ActivityId) is not { } board || RankingController.RankData[board].HoldsPlayer();
+    protected virtual bool HasResult => true;
 
     /// <summary>Whether the player has enough to play with for the panel to open by itself after a level.</summary>
     protected virtual bool IsWorthOpening => false;
@@ -65,8 +64,12 @@ public abstract partial class BaseGameActivitySystem
     {
         if (State == EActivityEndRetain && !HasResult)
             CloseActivity();
+        else if (State == EActivityEndRetain && Leaderboards.KindOf(ActivityId) is { } board)
+            Leaderboards.FetchFinal(board, OpenPanel, unranked: CloseActivity);
         else if (IsOnShow)
-            OpenPanelMangr.OpenUIWindow(FGameActivityData.activityPanelName, ActivityId);
+            OpenPanel();
+
+        void OpenPanel() => OpenPanelMangr.OpenUIWindow(FGameActivityData.activityPanelName, ActivityId);
     }
 
     /// <summary>The way in from a reminder: the panel is the next in the home queue.</summary>

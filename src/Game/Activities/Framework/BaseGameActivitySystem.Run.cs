@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Veltrane.Game.Battle;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Activities;
 
@@ -36,9 +37,10 @@ public abstract class BaseGameActivitySystem<TRecord> : BaseGameActivitySystem
         base.OpenActivity();
     }
 
-    /// <summary>Sets a balance, whatever an earlier run has left of it, and reports that if a source is given.</summary>
+    /// <summary>Sets a balance, and reports that if a source is given. What has come to it since the last run becomes coins.</summary>
     protected static void Overwrite(int itemId, int count, Item_position? source = null)
     {
+        new ActivityPayout(null, ExchangedItems.Exchange([itemId], source ?? Item_position.other)).ShowAtHome();
         PlayerItemManager.SetChangeItemCount(itemId, count, overWrite: true);
         if (source is { } position)
             TGATrackManager.ItemChangeDot(itemId, count, position);

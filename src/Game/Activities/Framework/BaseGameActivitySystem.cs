@@ -75,9 +75,6 @@ public abstract partial class BaseGameActivitySystem
     /// <summary>The time is up, but the entrance stays so that the player can fetch what is left.</summary>
     public virtual void EndingKeep() => Enter(EActivityEndRetain, "结束保留期", EGameEvet.GameActivityOpen);
 
-    /// <summary>Ends the run. Inside the window the calendar then starts another; <see cref="HideActivity"/> avoids that.</summary>
-    public virtual void CloseActivity() => Enter(EActivityEnd, "已关闭", EGameEvet.GameActivityClose);
-
     /// <summary>Takes the activity away for the rest of its window.</summary>
     public virtual void HideActivity() => Enter(EActivityHide, "已隐藏", EGameEvet.GameActivityClose);
 

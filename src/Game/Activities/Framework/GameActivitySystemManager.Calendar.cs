@@ -81,8 +81,9 @@ public sealed partial class GameActivitySystemManager
             case GameActivityState.Opening when system == null:
                 NewSystem(id)?.OpeningActivity();
                 break;
-            case GameActivityState.Ending:
-                End(id, system);
+            case GameActivityState.Ending
+                when ActivityEntity.Current.GetActivityData<BaseActivityData>(id) is { IsInRun: true } record:
+                End(id, record);
                 break;
             case GameActivityState.EndingKeep:
                 (system ?? NewSystem(id))?.EndingKeep();
@@ -100,21 +101,25 @@ public sealed partial class GameActivitySystemManager
         if (system is not { BaseActivityData.IsInRun: true, IsRecordUsable: false })
             return system;
         Log.Error($"The saved run of activity {id} cannot go on, and is given up.");
-        End(id, system: null);
+        system.CloseActivity();
         return null;
     }
 
-    private static void End(int id, BaseGameActivitySystem? system)
+    /// <summary>Closes a run through its system, which knows what it owes. One that no system can run closes without.</summary>
+    private static void End(int id, BaseActivityData record)
     {
-        if (ActivityEntity.Current.GetActivityData<BaseActivityData>(id) is not { IsInRun: true } record)
-            return;
-        if (system != null)
-            system.CloseActivity();
-        else
+        try
         {
-            record.State = EActivityEnd;
-            record.SetChange();
+            (GetSystem(id) ?? NewSystem(id))?.CloseActivity();
         }
-        DebugEx.LogError("活动ID：{0} 已结束", id);
+        finally
+        {
+            if (record.IsInRun)
+            {
+                record.State = EActivityEnd;
+                record.SetChange();
+            }
+            DebugEx.LogError("活动ID：{0} 已结束", id);
+        }
     }
 }

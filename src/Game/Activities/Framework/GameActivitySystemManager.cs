@@ -88,6 +88,10 @@ public sealed partial class GameActivitySystemManager : HolmarSingleton<GameActi
     public static void StageCommonTGA(Dictionary<string, object?> tGaInfo) =>
         m_GameActiveSystemList.ForEach(system => system.StageCommonTGA(tGaInfo));
 
+    /// <summary>Turns those of some rewards into coins that belong to a run which has closed since they were bought.</summary>
+    public static void ExchangeLate(List<GeneralItemData> rewards) =>
+        m_GameActiveSystemList.ForEach(system => system.ExchangeLate(rewards.Select(reward => reward.Id)));
+
     public static void Report(PlayerDeed deed, int value = 0, int count = 1) =>
         Running<IDeedCounter>().ForEach(activity => activity.CountDeed(deed, value, count));
 

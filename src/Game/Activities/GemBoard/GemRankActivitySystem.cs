@@ -43,11 +43,9 @@ public sealed class GemRankActivitySystem
 
     public override void OpenHomeEntrance()
     {
-        if (!Leaderboards.RequireNetwork())
-            return;
-        if (!CheckOpen() && !LevelBoard.Gems.List.HasRows())
-            CloseActivity();
-        else
+        if (!CheckOpen())
+            base.OpenHomeEntrance();
+        else if (Leaderboards.RequireNetwork())
             LevelBoard.Gems.Enter(this, nameof(GemRankStartGamePanel));
     }
 
@@ -86,6 +84,8 @@ public sealed class GemRankActivitySystem
     /// <summary>The gems are no balance: they go to the board with the level's stars.</summary>
     void IElementCollect.GameWin(int matchingLevelId, int collectNum) =>
         CollectRules.MarkCompleted(Record!.completeLevelID, matchingLevelId);
+
+    protected override IEnumerable<OwedRewards> ClaimReached() => LevelBoard.Gems.ClaimReached();
 
     protected override bool IsUsable(GetLevelGemInfo param) => param.LevelBaoSi.Count > IWinStreakRecord.Longest;
 }

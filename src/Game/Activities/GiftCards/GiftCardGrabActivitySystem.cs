@@ -39,6 +39,12 @@ public sealed class GiftCardGrabActivitySystem : BaseGameActivitySystem<GiftCard
                 NormalFunc: [not 0, not 0, _],
             };
 
+    /// <summary>The gifts of a climb that was broken off are the player's, unless a loss had already put them at stake.</summary>
+    protected override IEnumerable<OwedRewards> ClaimReached() =>
+        Ladder is { State: not GiftCardGrabStateType.Main, IsHalted: false, Run.curGifts.Count: > 0 }
+            ? [Ladder.CashOut()]
+            : [];
+
     protected override void StartRun(GiftCardGrabActivityData record) => record.FreeTime = Param.FreeTime;
 }
 

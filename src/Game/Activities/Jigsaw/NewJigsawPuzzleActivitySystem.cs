@@ -116,6 +116,12 @@ public sealed class NewJigsawPuzzleActivitySystem
     void IElementCollect.OnCollectCredited(float amount) =>
         TGATrackManager.TGATrackEvent(ETGAEvent.christmas_get, new() { ["christmas_get_num"] = amount });
 
+    protected override IEnumerable<OwedRewards> ClaimReached()
+    {
+        while (new JigsawFloor(Record!, Math.Max(Record!.curMaxFloor, 1)) is var floor && floor.DueGroup() is { } group)
+            yield return GetUnlockReward(floor, group).Prize;
+    }
+
     protected override void StartRun(NewJigsawPuzzleActivityData record)
     {
         (record.collectId, record.levelId, record.CoinRewardBet1) = (TokenId, MapLevel, CoinBet);

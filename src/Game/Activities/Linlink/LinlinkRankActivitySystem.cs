@@ -1,4 +1,5 @@
 using Veltrane.Game.Battle;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Activities.Linlink;
 
@@ -18,6 +19,18 @@ public sealed class LinlinkRankActivitySystem
 
     public Item_position CollectSource => Item_position.linlinkactivity;
 
+    public override IEnumerable<int> RunItems =>
+        [TokenId, (int)commonRewardType.linlinkSeekItem, (int)commonRewardType.linlinkRearrangeItem];
+
+    /// <summary>The wheels whose milestones the run's points have reached, and that have not been spun.</summary>
+    public IEnumerable<FLinkSpinCData> DueWheels =>
+        Enumerable
+            .Range(1, LinlinkRankActivityData.WheelRewards)
+            .Where(milestone => !Record!.getTurntable[milestone - 1])
+            .Select(LinkSpinC.GetDataByID)
+            .OfType<FLinkSpinCData>()
+            .Where(wheel => wheel.chipNum <= Record!.GetIntegral);
+
     protected override EGuideID[] Guides =>
         [
             EGuideID.LinlinkFristGetIntegral,
@@ -28,6 +41,24 @@ public sealed class LinlinkRankActivitySystem
         ];
 
     public override bool IsHaveRed() => Tokens >= Param.DiceCost;
+
+    /// <summary>Counts a wheel as taken, and owes the sector that it has been given.</summary>
+    public OwedRewards TakeWheel(FLinkSpinCData wheel, int sector)
+    {
+        var prize = wheel.SpinPro[sector];
+        var count = GameVipMangr.Instance.GetBenifitReward(prize.Num, EBenifitType.EBenifit6);
+        Record!.getTurntable[wheel.id - 1] = true;
+        if (prize.Id == (int)commonRewardType.coin)
+            TGATrackManager.AddCoinEvent("link", count);
+        TGATrackManager.ItemChangeDot(prize.Id, count, CollectSource);
+        return OwedRewards.Owe(new GeneralItemData(prize.Id, count));
+    }
+
+    protected override IEnumerable<OwedRewards> ClaimReached() =>
+        from wheel in DueWheels.ToList()
+        let sector = WheelDraw.Sector(wheel.SpinPro)
+        where sector != WheelDraw.Nothing
+        select TakeWheel(wheel, sector);
 
     protected override bool Fits(LinlinkRankActivityData record) =>
         record

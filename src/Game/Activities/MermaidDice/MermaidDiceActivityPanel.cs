@@ -129,7 +129,7 @@ public sealed partial class MermaidDiceActivityPanel : DiceGamePanel<MermaidDice
             new() { ["mermaid_finish_get"] = PlayerItemManager.GetItemCount(Record.collectId) }
         );
         yield return Wait.Callback(read => OpenPanelMangr.OpenUIGeneralActivityOverPanel(Activity.ActivityId, read));
-        Finish(MermaidDiceActivitySystem.Source, Record.collectId);
+        CloseRun();
     }
 
     private IEnumerable<Wait> Play(MermaidRoll roll)

@@ -144,6 +144,9 @@ public sealed class MermaidDiceActivitySystem
         return true;
     }
 
+    protected override IEnumerable<OwedRewards> ClaimReached() =>
+        DueChests.ToList().Select(GetUnlockReward).OfType<ChestClaim>().Select(claim => claim.Prize);
+
     protected override bool Fits(MermaidDiceActivityData record) => record.curWeight >= 0;
 
     protected override void StartRun(MermaidDiceActivityData record)

@@ -43,7 +43,7 @@ public sealed class OpenCardActivitySystem : BaseGameActivitySystem<OpenCardActi
 
     public override void OpenHomeEntrance()
     {
-        if (Leaderboards.RequireNetwork())
+        if (!CheckOpen() || Leaderboards.RequireNetwork())
             base.OpenHomeEntrance();
     }
 

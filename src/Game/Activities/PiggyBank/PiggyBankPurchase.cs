@@ -6,9 +6,10 @@ namespace Veltrane.Game.Activities.PiggyBank;
 [PurchaseRule(PurchaseType.STORAGE_PIG)]
 public sealed class PiggyBankPurchase : PurchaseRule
 {
-    /// <summary>The bank has been bought, and its coins wait for the receipt to be verified.</summary>
+    /// <summary>The bank may just be being bought, or its coins wait for the receipt to be verified.</summary>
     public static bool IsAwaited =>
-        PlayerDataEntity.Current.VerificationInfos.Exists(purchase =>
+        PurchaseManager.Instance.IsBuying
+        || PlayerDataEntity.Current.VerificationInfos.Exists(purchase =>
             GameActivityItemInfoC.GetDataByID(purchase.BuyItemId)?.purchaseType == (int)PurchaseType.STORAGE_PIG
         );
 

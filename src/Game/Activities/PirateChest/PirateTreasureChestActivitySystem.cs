@@ -103,6 +103,12 @@ public sealed partial class PirateTreasureChestActivitySystem
         return false;
     }
 
+    protected override IEnumerable<OwedRewards> ClaimReached()
+    {
+        while (State != EActivityState.EActivityHide && CountMuskets() is { } chest)
+            yield return chest.Prize;
+    }
+
     protected override bool Fits(PirateTreasureChestActivityData record) =>
         PirateTreasureChestProgressRewardC.GetDataByID(record.TreasureChestStage) != null;
 

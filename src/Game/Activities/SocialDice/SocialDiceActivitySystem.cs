@@ -89,6 +89,16 @@ public sealed partial class SocialDiceActivitySystem
             );
     }
 
+    protected override IEnumerable<OwedRewards> ClaimReached()
+    {
+        if (Record!.UnclaimedSlotMachines && GetSlotMachineResult() is { } line)
+            yield return line;
+        if (Record.UnclaimedVault)
+            yield return EmptyVault(Record.ValutCoin);
+        foreach (var box in SettleFragments())
+            yield return box.Prize;
+    }
+
     protected override bool Fits(SocialDiceActivityData record) =>
         record.CurPointIndex is >= RingThrow.StartCell and <= RingThrow.Cells;
 

@@ -20,9 +20,13 @@ public sealed class RankActivitySystem : BaseGameActivitySystem<StarRankActivity
 
     public override void OpenHomeEntrance()
     {
-        if (Leaderboards.RequireNetwork())
+        if (!CheckOpen())
+            base.OpenHomeEntrance();
+        else if (Leaderboards.RequireNetwork())
             LevelBoard.Stars.Enter(this, nameof(RankStartGamePanel));
     }
 
     public void OnNewStars(int stars) => LevelBoard.Stars.CountWin(stars);
+
+    protected override IEnumerable<OwedRewards> ClaimReached() => LevelBoard.Stars.ClaimReached();
 }

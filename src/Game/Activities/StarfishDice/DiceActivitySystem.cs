@@ -29,6 +29,8 @@ public sealed class DiceActivitySystem : BaseGameActivitySystem<DiceActivityData
 
     public override int TokenId => DiceActivityData.DiceItem;
 
+    public override IEnumerable<int> RunItems => [FActivityCollectData!.CollectItem.Id, TokenId];
+
     public override QueueID? PanelWindow => QueueID.pkUiDicePanel;
 
     public Item_position CollectSource => Item_position.other;
@@ -104,6 +106,8 @@ public sealed class DiceActivitySystem : BaseGameActivitySystem<DiceActivityData
         GameDotting.SetAfDotting($"dice_startend_{ActivityId}");
         return OwedRewards.Owe([new(row.reward, row.rewardNumber)]);
     }
+
+    protected override IEnumerable<OwedRewards> ClaimReached() => GetMaxReward() is { } prize ? [prize] : [];
 
     protected override bool Fits(DiceActivityData record) => record.PosIndex is >= 0 and <= StarfishTrack.LastCell;
 

@@ -56,11 +56,9 @@ public sealed partial class UiDicePanel : DiceGamePanel<DiceActivitySystem>
         if (Activity.CheckOpen())
             return;
         if (Record.IsHaveNoGetAward())
-            End();
+            CloseRun();
         else
-            OpenPanelMangr.OpenUIGeneralActivityOverPanel(Activity.ActivityId, End);
-
-        void End() => Finish(Item_position.other, Activity.FActivityCollectData!.CollectItem.Id, Activity.TokenId);
+            SayOver();
     }
 
     public void BtDice()

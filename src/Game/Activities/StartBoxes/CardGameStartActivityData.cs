@@ -9,6 +9,9 @@ public class CardGameStartActivityData : BaseActivityData, IUtcDayRecord
     public DateTime RemainingGameTime;
     public List<int> CompleteLevelId = [];
 
+    /// <summary>Minutes that were bought in a run and paid after it. The next run begins with them.</summary>
+    public int LateMinutes;
+
     /// <summary>How often its window opened by itself today.</summary>
     public int EveryAutoViewNum;
 
@@ -24,6 +27,15 @@ public class CardGameStartActivityData : BaseActivityData, IUtcDayRecord
     {
         var now = NetTimeTool.Instance.GetNetTime();
         RemainingGameTime = (now > RemainingGameTime ? now : RemainingGameTime).AddMinutes(Minute);
+        SetChange();
+    }
+
+    public void AddBoughtTime(int minutes)
+    {
+        if (State == EActivityState.EActivityOpen)
+            AddRemainingGameTime(minutes);
+        else
+            LateMinutes += minutes;
         SetChange();
     }
 

@@ -20,6 +20,9 @@ public sealed class CardGameStartActivitySystem : BaseGameActivitySystem<CardGam
 
     public FActivityCardGameStartData FActivityCardGameStartData { get; private set; } = null!;
 
+    /// <summary>Nobody is sold more time than the run has left.</summary>
+    public bool IsTimeOnSale => GetCountDownTime() >= TimeSpan.FromMinutes(FActivityCardGameStartData.Purchase.Num);
+
     private static DateTime Now => NetTimeTool.Instance.GetNetTime();
 
     public override void Init(int activityId)
@@ -40,6 +43,7 @@ public sealed class CardGameStartActivitySystem : BaseGameActivitySystem<CardGam
             !NoviceGuideManager.Instance.CheckGuideIdFinish((EGuideID)FGameActivityData.guidId)
             || Record is not { EveryAutoViewNum: < 1 } record
             || GetRemainingGameTime() > TimeSpan.Zero
+            || !IsTimeOnSale
         )
             return;
         record.EveryAutoViewNum++;
@@ -105,8 +109,11 @@ public sealed class CardGameStartActivitySystem : BaseGameActivitySystem<CardGam
         return rewards;
     }
 
-    protected override void StartRun(CardGameStartActivityData record) =>
-        record.RemainingGameTime = Now.AddMinutes(FActivityCardGameStartData.freeTime);
+    protected override void StartRun(CardGameStartActivityData record)
+    {
+        record.RemainingGameTime = Now.AddMinutes(FActivityCardGameStartData.freeTime + record.LateMinutes);
+        record.LateMinutes = 0;
+    }
 
     private static int[] NumbersIn(string text) =>
         Array.ConvertAll(text.Split(';', StringSplitOptions.RemoveEmptyEntries), int.Parse);

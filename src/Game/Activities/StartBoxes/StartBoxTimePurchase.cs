@@ -14,7 +14,7 @@ public sealed class StartBoxTimePurchase : PurchaseRule
                 ActivityCardGameStartC.GetDataByActivityID(record.ActivityId)?.Purchase is { } sold
                 && sold.Id == purchase.BuyItemId
             )
-                record.AddRemainingGameTime(sold.Num);
+                record.AddBoughtTime(sold.Num);
         }
 
         GameDotting.SetAfDotting(EAfDottingType.santa_buy_success);

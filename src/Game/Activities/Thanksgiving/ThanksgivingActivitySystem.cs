@@ -123,6 +123,12 @@ public sealed class ThanksgivingActivitySystem
             base.OpenHomeEntrance();
     }
 
+    protected override IEnumerable<OwedRewards> ClaimReached()
+    {
+        while (Record!.FirstUnclaimed() is { } task && Claim(task) is { } prize)
+            yield return prize;
+    }
+
     protected override bool IsUsable(TaskParam param) => param.TaskCount == ThanksgivingActivityPanel.MaxItemCount;
 
     protected override void StartRun(ThanksgivingActivityData record)

@@ -39,6 +39,15 @@ public sealed class OwedRewards
         return Owe(draw());
     }
 
+    /// <summary>One entry for what several have left, so that a single window can show it. Equal items are summed.</summary>
+    public static OwedRewards Join(params IEnumerable<OwedRewards> entries)
+    {
+        var open = entries.Where(entry => !entry.IsSettled).ToList();
+        var left = GeneralItemData.Merge(open.SelectMany(entry => entry.unpaid));
+        open.ForEach(entry => entry.Forfeit());
+        return Owe(left);
+    }
+
     /// <summary>Rewards for a window to show without crediting them.</summary>
     public static OwedRewards ForShow(IEnumerable<GeneralItemData> rewards)
     {

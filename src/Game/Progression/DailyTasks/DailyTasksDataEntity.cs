@@ -87,10 +87,14 @@ public sealed class DailyTasksDataEntity() : BaseEntity<DailyTasksDataEntity>(Ga
 
     private static bool IsOfferRunning(int offerId) => GameActivityController.GetActivityInfo(offerId) != null;
 
+    /// <summary>It can no longer be done. One that has been done waits to be claimed all the same.</summary>
     private static bool HasLapsed(TaskInfoData task) =>
-        task.activityId > 0
-            ? !GameActivitySystemManager.IsRunning(task.activityId)
-            : task.inpurchaseid > 0 && !IsOfferRunning(task.inpurchaseid);
+        !task.IsClaimable()
+        && (
+            task.activityId > 0
+                ? !GameActivitySystemManager.IsRunning(task.activityId)
+                : task.inpurchaseid > 0 && !IsOfferRunning(task.inpurchaseid)
+        );
 
     private void Redraw(Func<TaskInfoData, bool> isSpent)
     {

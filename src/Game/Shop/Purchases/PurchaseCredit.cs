@@ -101,6 +101,7 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
     {
         rewards.ForEach(reward => TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.pay));
         OpenPanelMangr.CreditAndShow(rewards, () => rule?.OnRewardsShown());
+        GameActivitySystemManager.ExchangeLate(rewards);
     }
 
     private static int ToLevel(int level, int coins) => GameActivityController.GetActivityCoinCount(level, coins);

@@ -15,7 +15,6 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
     private const int PayTypesPerOfferLevel = 1000;
 
     private Action<int>? mBuyCallBack;
-    private bool isBuying;
 
     /// <summary>What the purchase under way brings in coins, on the terms that its dialog shows.</summary>
     private int shownCoins;
@@ -25,6 +24,9 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
 
     /// <summary>The store product of the purchase under way, or of the last one.</summary>
     public string productId { get; private set; } = "";
+
+    /// <summary>The store has been asked, and has not answered yet.</summary>
+    public bool IsBuying { get; private set; }
     public int Pay_type { get; private set; }
     public int BuyItemId { get; private set; }
 
@@ -65,7 +67,7 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
         GameDotting.SetAfDotting("shop_click");
         FirebaseAnalyticsManager.FirebaseAnalyticsTrackEvent(FirebaseAnalyticsEvent.shop_click);
         // A second press must not take the place of the purchase under way.
-        if (isBuying || GameActivityItemInfoC.GetDataByID(ItemInfoId) is not { androidIAP: not "" } offer)
+        if (IsBuying || GameActivityItemInfoC.GetDataByID(ItemInfoId) is not { androidIAP: not "" } offer)
         {
             buyCallBack?.Invoke(NotBought);
             return;
@@ -83,9 +85,9 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
             .GetDataList()
             .Find(row => row.id == BuyItemId && row.androidIAP == purchase.Id);
         var offer = asked ?? GameActivityItemInfoC.GetItemInfoForIapId(purchase.Id);
-        var isAwaited = isBuying && purchase.Id == productId;
+        var isAwaited = IsBuying && purchase.Id == productId;
         var answer = isAwaited ? EndPurchase() : null;
-        if (!isBuying)
+        if (!IsBuying)
             productId = purchase.Id;
 
         if (receipt == null)
@@ -171,7 +173,7 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
         DebugEx.Log($"Harnsey.Purchase 发起购买 id: {id}");
         pkUIWaittingPanel.OpenWaittingPanel();
         var offer = GameActivityItemInfoC.GetDataByID(BuyItemId)!;
-        (isBuying, mBuyCallBack) = (true, buyCallBack);
+        (IsBuying, mBuyCallBack) = (true, buyCallBack);
         shownCoins = PurchaseCredit.CoinsNow(new BuyVerificationInfo(), offer, openOffer);
         Store.Purchase(id, PurchaseCredit.Preview(offer, openOffer));
     }
@@ -196,10 +198,10 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
     /// <returns>The callback that waits for the outcome.</returns>
     private Action<int>? EndPurchase()
     {
-        if (isBuying)
+        if (IsBuying)
             pkUIWaittingPanel.CloseWaittingPanel();
         var waiting = mBuyCallBack;
-        (isBuying, mBuyCallBack) = (false, null);
+        (IsBuying, mBuyCallBack) = (false, null);
         return waiting;
     }
 

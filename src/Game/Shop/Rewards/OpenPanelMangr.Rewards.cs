@@ -78,6 +78,7 @@ public static partial class OpenPanelMangr
             }
         );
 
+    /// <summary>Exchanges the items for coins within this call, and shows that.</summary>
     public static void OpenUIGeneralExchangProps(
         List<GeneralItemData>? dataList,
         Action? closeAction = null,
@@ -85,8 +86,11 @@ public static partial class OpenPanelMangr
     )
     {
         if (dataList is { Count: > 0 })
-            OpenUIWindow(ExchangeProps, new UIGeneralExchangProps.Leftovers(dataList, closeAction, position));
+            OpenUIGeneralExchangProps(ExchangedItems.Exchange(dataList, position), closeAction);
     }
+
+    public static void OpenUIGeneralExchangProps(ExchangedItems exchanged, Action? closeAction) =>
+        OpenUIWindow(ExchangeProps, exchanged, closeAction);
 
     private static void OpenAward(string uiname, RewardShow show)
     {

@@ -88,6 +88,15 @@ public static partial class OpenPanelMangr
     internal static void SettleUnshown(object?[] param)
     {
         foreach (var argument in param)
-            (argument as OwedRewards ?? (argument as RewardShow)?.Rewards)?.Settle();
+        {
+            var owed = argument switch
+            {
+                OwedRewards entry => entry,
+                RewardShow show => show.Rewards,
+                ExchangedItems exchanged => exchanged.Coins,
+                _ => null,
+            };
+            owed?.Settle();
+        }
     }
 }

@@ -108,4 +108,5 @@ public enum QueueID
     OrdinaryADPanel = 107,
     AdvancementADPanel = 108,
     PirateTreasureChestActivityPanel = 109,
+    UIGeneralExchangProps = 110,
 }

@@ -163,7 +163,10 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
 
     public int GetTackCount() => _windowInfos.Count;
 
-    public bool IsWaiting(QueueID id) => _waitTask?.WindowId == id || _windowInfos.Exists(task => task.WindowId == id);
+    public bool IsWaiting(QueueID id) => _waitTask?.WindowId == id || FindWaiting(id) != null;
+
+    /// <summary>The first of these whose turn has not come yet.</summary>
+    public BaseWindowTask? FindWaiting(QueueID id) => _windowInfos.Find(task => task.WindowId == id);
 
     public bool IsFirstmodelOpen() => _windowInfos is [{ WindowId: QueueID.MapStarSlider }, ..];
 

@@ -70,7 +70,7 @@ internal sealed class CardTableHabit() : ButtonHabit(EGameActivityId.CollectCard
                 .Select(suit => new CardPlace(suit, Ranks))
                 .Concat(Enumerable.Range(0, Ranks).Select(rank => new CardPlace(Suits, rank)))
                 .Where(place => record.IsEarned(place) && !record.GetStateByXY(place.x, place.y))
-                .Any(place => player.TryTap($"Reward{UICollectCardPanel.GetTableIndex(place)}"))
+                .Any(place => player.TryTap($"Reward{CollectCardActivitySystem.GetTableIndex(place)}"))
             || base.Play(player, activity);
     }
 }

@@ -10,11 +10,7 @@ public sealed class BingoRankPanel() : ActivityLeaderboardWindow(ERankingType.BI
     protected override EGameEvet CloseGameEvent => EGameEvet.CloseBingoPanel;
 
     protected override ActivityEnding Ending =>
-        new(EGuideID.BinGoRankEnd, Item_position.bingoactivity)
-        {
-            CoinKey = "bingo",
-            Leftover = (Activity?.BaseActivityData as BinGORankActivityData)?.collectId ?? 0,
-        };
+        new(EGuideID.BinGoRankEnd, Item_position.bingoactivity) { CoinKey = "bingo" };
 
     protected override EGameEvet? ResumeEvent => EGameEvet.CloseRankOpenActivity;
 

@@ -76,7 +76,7 @@ public sealed partial class NewBlindBoxActivityPanel : ActivityPanel<BlindBoxAct
             return;
         }
         TGATrackManager.AddKeyEvent("giftbox_finish", "giftbox_finish_get", Activity.Tokens);
-        OpenPanelMangr.OpenUIGeneralActivityOverPanel(Activity.ActivityId, Conversion);
+        SayOver();
     }
 
     /// <summary>A player who is in the shop when the time runs out may go on spending keys.</summary>
@@ -172,20 +172,5 @@ public sealed partial class NewBlindBoxActivityPanel : ActivityPanel<BlindBoxAct
         var queue = WindowsTaskManager.Instance;
         queue.AddWindowInfo(queue.GetTaskInfo(EWindowTaskType.ENormal, QueueID.BlindBoxCollectBuyPanel, offer));
         TGATrackManager.AddKeyEvent("giftbox_Shopshow", "giftbox_Shopshow_type", 2);
-    }
-
-    /// <summary>Turns the keys that are left into coins, and ends the run.</summary>
-    private void Conversion()
-    {
-        if (PlayerItemManager.GetItemCount(Record.collectId) is > 0 and var keys)
-            OpenPanelMangr.OpenUIGeneralExchangProps([new(Record.collectId, keys)], End, Item_position.blindbox);
-        else
-            End();
-
-        void End()
-        {
-            Activity.CloseActivity();
-            CloseUIWindow(isAnimator: false);
-        }
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class UICollectCardPanel
             ? UICardTableTemp.Build(place).Set<UICardTableTemp>(card => cards[place] = card)
             : UIBtnTableTemp
                 .Build(super: place == Corner, () => OnClickTabelBtn(place))
-                .Named($"Reward{GetTableIndex(place)}")
+                .Named($"Reward{CollectCardActivitySystem.GetTableIndex(place)}")
                 .Set<UIBtnTableTemp>(button => buttons[place] = button);
 
     private Node WheelButton()

@@ -22,9 +22,6 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
 
     private CollectCardActivityData ActivityData => Activity.Record!;
 
-    /// <summary>The id of a button's row in the table of rewards.</summary>
-    public static int GetTableIndex(CardPlace place) => place.x + 100 * place.y;
-
     public void OnClickTip() => OpenPanelMangr.OpenUIWindow(nameof(UICollectCardTip));
 
     public void OnClickTurntable() => OpenPanelMangr.OpenUIWindow(nameof(UICollectCardTurntablePanel));
@@ -41,29 +38,11 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
         StartRoutine(Activity.CheckOpen() ? IECollectCardAnim() : ShowFinalTable());
     }
 
-    /// <summary>The rewards that were earned and not claimed are paid before the run closes.</summary>
-    protected override void OnTimeUp()
-    {
-        var rewards = buttons.Keys.Where(IsClaimable).Select(Claim).ToList();
-        ShowRewards();
-        OpenPanelMangr.OpenUIGeneralAward(
-            rewards,
-            () =>
-                OpenPanelMangr.OpenUIGeneralActivityOverPanel(
-                    Activity.ActivityId,
-                    () => Finish(Item_position.collectcardactivity)
-                )
-        );
-    }
-
     protected override void OnDisable()
     {
         CancelCalls();
         Mask(false);
     }
-
-    private static GeneralItemData? RewardOf(CardPlace button) =>
-        CollectCardBtn_RewardC.GetDataByID(GetTableIndex(button)) is { } row ? new(row.reward, row.num) : null;
 
     private void RefreshCardView()
     {
@@ -75,27 +54,19 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
     {
         collected.Show(cards.Keys.Count(place => ActivityData.GetStateByXY(place.x, place.y)), cards.Count);
         foreach (var (place, button) in buttons)
-            button.Init(RewardOf(place), ActivityData.IsEarned(place), ActivityData.GetStateByXY(place.x, place.y));
+            button.Init(
+                CollectCardActivitySystem.RewardOf(place),
+                ActivityData.IsEarned(place),
+                ActivityData.GetStateByXY(place.x, place.y)
+            );
     }
 
     private void OnClickTabelBtn(CardPlace button)
     {
-        if (!IsClaimable(button))
+        if (Activity.Claim(button) is not { } reward)
             return;
-        OpenPanelMangr.OpenUIGeneralAward([Claim(button)]);
+        OpenPanelMangr.OpenUIGeneralAward(reward);
         ShowRewards();
-    }
-
-    private bool IsClaimable(CardPlace button) =>
-        ActivityData.IsEarned(button) && !ActivityData.GetStateByXY(button.x, button.y) && RewardOf(button) != null;
-
-    private GeneralItemData Claim(CardPlace button)
-    {
-        var reward = RewardOf(button)!;
-        ActivityData.SetStateByXY(button.x, button.y);
-        ActivityData.SaveData();
-        TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.collectcardactivity);
-        return reward;
     }
 
     private IEnumerable<Wait> ShowFinalTable()

@@ -10,12 +10,7 @@ public sealed class UIPushCoinRankingPanel() : ActivityLeaderboardWindow(ERankin
     protected override EGameEvet CloseGameEvent => EGameEvet.ClosePushCoinPanel;
 
     protected override ActivityEnding Ending =>
-        new(EGuideID.PushCoinEnd, Item_position.PushCoinActivity)
-        {
-            CoinKey = "pusher",
-            Leftover = (Activity?.BaseActivityData as PushCoinActivityData)?.collectId ?? 0,
-            PaysLate = true,
-        };
+        new(EGuideID.PushCoinEnd, Item_position.PushCoinActivity) { CoinKey = "pusher", PaysLate = true };
 
     protected override EGameEvet? PauseEvent => EGameEvet.PushCoinPauseGame;
 

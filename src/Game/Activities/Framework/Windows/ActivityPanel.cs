@@ -1,3 +1,4 @@
+using Veltrane.Game.Battle;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Activities;
@@ -26,6 +27,7 @@ public abstract class ActivityPanel<TSystem> : UiWindow
         TimeLeft?.Format = Describe;
         TimeLeft?.Run(Activity.GetCountDownTime);
         Activity.Theme.PlayTune(this);
+        this.Listen(EGameEvet.GameActivityOpen, OnRunOpened);
         Show(param);
     }
 
@@ -37,9 +39,14 @@ public abstract class ActivityPanel<TSystem> : UiWindow
     /// <summary>While this holds, as during a spin, the end of the run waits. It also waits under another window.</summary>
     protected virtual bool IsBusy => false;
 
-    /// <summary>The run has ended while the panel was open.</summary>
-    protected virtual void OnTimeUp() =>
-        OpenPanelMangr.OpenUIGeneralActivityOverPanel(Activity.ActivityId, () => CloseUIWindow());
+    /// <summary>The run has ended while the panel was open, and no guide is pointing at it.</summary>
+    protected virtual void OnTimeUp() => SayOver();
+
+    /// <summary>Says that the run is over, and then closes it and the panel.</summary>
+    protected void SayOver() => OpenPanelMangr.OpenUIGeneralActivityOverPanel(Activity.ActivityId, CloseRun);
+
+    /// <summary>Closes the run, shows what that has paid, and closes the panel.</summary>
+    protected void CloseRun() => Activity.CloseActivity(() => CloseUIWindow(isAnimator: false));
 
     protected static void ReportPlayed()
     {
@@ -65,30 +72,19 @@ public abstract class ActivityPanel<TSystem> : UiWindow
     protected Wait DailyGift(Node target, Item_position source) =>
         Wait.Callback(given => Activity.ActivityDailyReward(target, Activity.TokenId, given, source));
 
-    /// <summary>Turns what is left of these items into coins, and closes the panel and the activity.</summary>
-    protected void Finish(Item_position source, params IEnumerable<int> items)
+    /// <summary>A panel that was left open into the next run would go on showing, and selling, what is no longer there.</summary>
+    private void OnRunOpened(object? sender, EventArgs? args)
     {
-        List<GeneralItemData> left =
-        [
-            .. items
-                .Select(id => new GeneralItemData(id, PlayerItemManager.GetItemCount(id)))
-                .Where(item => item.Num > 0),
-        ];
-        if (left.Count > 0)
-            OpenPanelMangr.OpenUIGeneralExchangProps(left, End, source);
-        else
-            End();
-
-        void End()
-        {
+        if (sender is int id && id == Activity.ActivityId && Activity.CheckOpen())
             CloseUIWindow(isAnimator: false);
-            Activity.CloseActivity();
-        }
     }
 
     protected override void OnLateUpdate()
     {
         if (!isRunning || Activity.GetCountDownTime() > TimeSpan.Zero || IsBusy || IsUnderWindow)
+            return;
+        // A window would be refused under a guide, or leave its tip behind on the map.
+        if (NoviceGuideManager.Instance.IsRun)
             return;
         isRunning = false;
         GameActivitySystemManager.UpdateActivityById(Activity.FGameActivityData);

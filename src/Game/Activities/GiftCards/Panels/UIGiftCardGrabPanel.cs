@@ -38,21 +38,11 @@ public sealed partial class UIGiftCardGrabPanel : ActivityPanel<GiftCardGrabActi
             EnterGame();
     }
 
-    protected override void OnTimeUp() =>
-        OpenPanelMangr.OpenUIGeneralActivityOverPanel(
-            Activity.ActivityId,
-            () =>
-            {
-                Activity.CloseActivity();
-                CloseUIWindow();
-            }
-        );
-
     private IEnumerable<Wait> EndWhenFree()
     {
         yield return Wait.Seconds(OverPanelAfter);
         yield return Wait.Until(() => !IsBusy);
-        OnTimeUp();
+        SayOver();
     }
 
     private void ShowMain()

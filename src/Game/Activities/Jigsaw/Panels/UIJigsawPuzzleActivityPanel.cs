@@ -215,9 +215,6 @@ public sealed partial class UIJigsawPuzzleActivityPanel : ActivityPanel<NewJigsa
     private void DuiHuanReward()
     {
         TGATrackManager.TGATrackEvent(ETGAEvent.christmas_finish, new() { ["christmas_finish_get"] = Activity.Tokens });
-        OpenPanelMangr.OpenUIGeneralActivityOverPanel(
-            Activity.ActivityId,
-            () => Finish(Activity.CollectSource, Activity.TokenId)
-        );
+        SayOver();
     }
 }

@@ -33,10 +33,7 @@ public sealed partial class LinlinkRankActivityPanel
     private void UpdateTurntable()
     {
         slider.FillTo(ShareOfBar(Record.GetIntegral));
-        var reached = Enumerable
-            .Range(1, Milestones)
-            .FirstOrDefault(milestone => PointsFor(milestone) <= Record.GetIntegral && !IsTaken(milestone));
-        if (reached == 0 || dueWheel != null)
+        if (dueWheel != null || Activity.DueWheels.FirstOrDefault() is not { id: var reached })
             return;
         dueWheel = reached;
         Pause();

@@ -84,6 +84,9 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
             ShowStartScreen();
             GuideToStart(EGuideID.LinlinkFirstEnterActivity, price.Node);
         }
+        // The panel may have been closed before the last points had given their wheel.
+        if (Activity.CheckOpen())
+            UpdateTurntable();
     }
 
     protected override void Pause()
@@ -263,8 +266,7 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
 
         Record.EachRoundIntegral = 0;
         ShowStartScreen();
-        if (movesOn)
-            UpdateTurntable();
+        UpdateTurntable();
     }
 
     private static void Change(commonRewardType item, int count)

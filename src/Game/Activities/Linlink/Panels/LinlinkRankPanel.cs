@@ -10,11 +10,7 @@ public sealed class LinlinkRankPanel() : ActivityLeaderboardWindow(ERankingType.
     protected override EGameEvet CloseGameEvent => EGameEvet.CloseLinlinkPanel;
 
     protected override ActivityEnding Ending =>
-        new(EGuideID.LinlinkRankEnd, Item_position.linlinkactivity)
-        {
-            CoinKey = "link",
-            Leftover = (Activity?.BaseActivityData as LinlinkRankActivityData)?.collectId ?? 0,
-        };
+        new(EGuideID.LinlinkRankEnd, Item_position.linlinkactivity) { CoinKey = "link" };
 
     protected override EGameEvet? ResumeEvent => EGameEvet.ReplayTimeDown;
 

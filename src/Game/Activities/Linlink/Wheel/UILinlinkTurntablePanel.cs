@@ -56,17 +56,10 @@ public sealed class UILinlinkTurntablePanel : UiWindow
             ]
         );
 
-    private void OwePrize()
-    {
-        var row = Rules.FSpinCoinCData!;
-        var sector = row.SpinPro[Rules.ResultIndex];
-        var count = GameVipMangr.Instance.GetBenifitReward(sector.Num, EBenifitType.EBenifit6);
-        ActivityEntity.Current.LinlinkRankActivityData!.getTurntable[row.id - 1] = true;
-        prize = OwedRewards.Owe([new(sector.Id, count)]);
-        if (sector.Id == (int)commonRewardType.coin)
-            TGATrackManager.AddCoinEvent("link", count);
-        TGATrackManager.ItemChangeDot(sector.Id, count, Item_position.linlinkactivity);
-    }
+    private void OwePrize() =>
+        prize = GameActivitySystemManager
+            .GetSystem<LinlinkRankActivitySystem>(EGameActivityId.Linlink)!
+            .TakeWheel(Rules.FSpinCoinCData!, Rules.ResultIndex);
 
     private void RTurnOver(FLinkSpinCData row, int sector)
     {

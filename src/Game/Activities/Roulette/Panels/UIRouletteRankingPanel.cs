@@ -10,12 +10,7 @@ public sealed class UIRouletteRankingPanel() : ActivityLeaderboardWindow(ERankin
     protected override EGameEvet CloseGameEvent => EGameEvet.CloseRoulettePanel;
 
     protected override ActivityEnding Ending =>
-        new(EGuideID.RouletteEnd, Item_position.RouletteActivity)
-        {
-            CoinKey = "Roulette",
-            Leftover = (int)commonRewardType.rouletteBall,
-            PaysLate = true,
-        };
+        new(EGuideID.RouletteEnd, Item_position.RouletteActivity) { CoinKey = "Roulette", PaysLate = true };
 
     protected override EGameEvet? PauseEvent => EGameEvet.RoulettePausePanel;
 

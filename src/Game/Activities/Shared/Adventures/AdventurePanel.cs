@@ -61,12 +61,6 @@ public abstract class AdventurePanel<TSystem> : ActivityPanel<TSystem>
         OpenPanelMangr.OpenUIGeneralActivityOverPanel(Activity.ActivityId, () => CloseUIWindow());
     }
 
-    protected override void OnTimeUp() =>
-        OpenPanelMangr.OpenUIGeneralActivityOverPanel(
-            Activity.ActivityId,
-            () => CloseUIWindow(closeFinish: Activity.CloseActivity)
-        );
-
     private IEnumerable<Wait> Open()
     {
         var wasRunning = Activity.CheckOpen();

@@ -5,16 +5,13 @@ namespace Veltrane.Game.Activities;
 
 /// <summary>
 /// How a ranked activity ends in its keep period: a guide points at the final rank, a window says that it is over, the
-/// rank is paid, what is left of its tokens becomes coins, and it closes. It may be cut off anywhere and run again,
-/// because the record notes the payment in the step that owes it.
+/// rank is paid, and the activity closes with all that it still owes. It may be cut off anywhere and run again, because
+/// the record notes the payment in the step that owes it.
 /// </summary>
 /// <param name="Source">Names the activity in the reports of what is paid.</param>
 public sealed record ActivityEnding(EGuideID Guide, Item_position Source)
 {
     private const float PayAfter = 1;
-
-    /// <summary>The item that is exchanged for coins; 0 for none.</summary>
-    public int Leftover { get; init; }
 
     /// <summary>The key under which the reward's coins are reported, if they are.</summary>
     public string? CoinKey { get; init; }
@@ -25,13 +22,13 @@ public sealed record ActivityEnding(EGuideID Guide, Item_position Source)
     /// <summary>Whether the rank is paid even if the keep period runs out while the player reads that it is over.</summary>
     public bool PaysLate { get; init; }
 
-    /// <summary>A <see cref="RankChestWindow"/> that shows the reward after the activity has closed. Nothing is exchanged.</summary>
+    /// <summary>A <see cref="RankChestWindow"/> that shows the reward after the activity has closed.</summary>
     public string? Chest { get; init; }
 
     /// <summary>Told the rank as its reward is owed: once in a run, and not at all when there is none.</summary>
     public Action<int>? Paid { get; init; }
 
-    /// <summary>The reward has been dealt with, and the exchange comes next.</summary>
+    /// <summary>The reward has been dealt with.</summary>
     public Action? Settled { get; init; }
 
     /// <summary>What the player is still to see before the game closes.</summary>
@@ -57,6 +54,8 @@ public sealed record ActivityEnding(EGuideID Guide, Item_position Source)
         {
             if (Pay(kind, activity, rank) is { } prize)
                 OpenPanelMangr.OpenUIWindow(Chest, new RankChestWindow.Award(prize, rank, kind));
+            close();
+            activity.CloseActivity();
         }
         else
         {
@@ -69,15 +68,11 @@ public sealed record ActivityEnding(EGuideID Guide, Item_position Source)
                 );
             }
             Settled?.Invoke();
-            if (Leftover != 0 && PlayerItemManager.GetItemCount(Leftover) is > 0 and var count)
-                yield return Wait.Callback(done =>
-                    OpenPanelMangr.OpenUIGeneralExchangProps([new(Leftover, count)], done, Source)
-                );
+            if (Farewell != null)
+                yield return Wait.For(Farewell());
+            yield return Wait.Callback(activity.CloseActivity);
+            close();
         }
-        if (Farewell != null)
-            yield return Wait.For(Farewell());
-        close();
-        activity.CloseActivity();
     }
 
     /// <summary>Goes on at once when the guide will not run, and also when it is cut short.</summary>

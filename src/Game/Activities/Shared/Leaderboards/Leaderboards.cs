@@ -97,6 +97,19 @@ public static class Leaderboards
         }
     }
 
+    /// <summary>
+    /// Asks the server for the list of a run that is over. Only the server knows whether the player is on it: the device may
+    /// never have had a copy. Without a connection the player can try again.
+    /// </summary>
+    public static void FetchFinal(ERankingType kind, Action ranked, Action unranked)
+    {
+        RankingController.RankingListRequest(
+            kind,
+            () => (RankingController.RankData[kind].HoldsPlayer() ? ranked : unranked)(),
+            failed: () => OpenPanelMangr.OpenUnConnectTipPanel(retryAction: () => FetchFinal(kind, ranked, unranked))
+        );
+    }
+
     private static List<GeneralItemData> TableRewardOf(ERankingType kind, int rank) =>
         GradeRankC.GetRankReward((int)kind, rank, RewardGrade);
 }

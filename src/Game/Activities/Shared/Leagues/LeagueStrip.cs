@@ -164,7 +164,6 @@ public sealed partial class LeagueStrip : Component
         yield return Wait.Seconds(GuideAfter);
         var ending = league.Ending with
         {
-            Leftover = league.Record.collectId,
             Settled = Conversion + league.Ending.Settled,
             Farewell = OpenLeagueLevelChangeWindow,
         };

@@ -8,6 +8,8 @@ public sealed class LevelBoard
 {
     public const int Boxes = 3;
 
+    private const int CoinsPerUnit = 100;
+
     public static readonly LevelBoard Stars = new(ERankingType.STAR);
     public static readonly LevelBoard Gems = new(ERankingType.GEM);
 
@@ -107,15 +109,45 @@ public sealed class LevelBoard
         HasNews = false;
         activity.UpdateRed();
         if (IsUnlocked)
-            OpenList(activity, whenEmpty: activity.CloseActivity);
+            OpenList(activity);
         else if (WonLevels == 1)
             OpenPanelMangr.OpenUIWindow(nameof(RankLevelRewardPanel), activity.ActivityId);
-        else if (WonLevels == 0 && activity.CheckOpen())
+        else
             OpenPanelMangr.OpenUIWindow(startPrompt, activity.ActivityId);
-        else if (WonLevels == 0)
-            activity.CloseActivity();
     }
 
-    public void OpenList(BaseGameActivitySystem activity, Action? whenEmpty = null) =>
-        Leaderboards.Open(Kind, activity.FGameActivityData.activityPanelName, empty: whenEmpty);
+    public void OpenList(BaseGameActivitySystem activity) =>
+        Leaderboards.Open(Kind, activity.FGameActivityData.activityPanelName);
+
+    /// <summary>The coins of the first level's reward, which stay as they were drawn.</summary>
+    public int DrawFirstGift()
+    {
+        if (FirstGift == 0)
+        {
+            var range = ConstConfig.mData.rankLevelReward.Split(',').Select(int.Parse).ToList();
+            FirstGift = CoinsPerUnit * Rng.Range(range[0], range[1]);
+        }
+        return FirstGift;
+    }
+
+    /// <summary>Opens a box, and owes what it holds.</summary>
+    public OwedRewards TakeBox(int box)
+    {
+        OpenedBoxes.Add(box);
+        TGATrackManager.AddKeyEvent("rank_process_get", "rank_process_get", box);
+        return OwedRewards.Owe(RewardOf(box));
+    }
+
+    /// <summary>For the end of the run: the gift for the first level, and the boxes that the score has reached.</summary>
+    public IEnumerable<OwedRewards> ClaimReached()
+    {
+        if (!IsUnlocked && WonLevels == 1)
+        {
+            IsUnlocked = true;
+            yield return OwedRewards.Owe(new GeneralItemData(commonRewardType.coin, DrawFirstGift()));
+        }
+        var score = Math.Max(SeenScore, List.self_rankinglist.num);
+        foreach (var box in Enumerable.Range(1, Boxes).Where(box => IsDue(box, score)))
+            yield return TakeBox(box);
+    }
 }

@@ -98,10 +98,8 @@ public abstract class LevelBoardWindow(LevelBoard board) : LeaderboardWindow(boa
         BoxSlider.FillTo(board.GoalOf(box), FillSeconds);
         yield return Wait.Seconds(FillSeconds);
 
-        board.OpenedBoxes.Add(box);
-        var prize = OwedRewards.Owe(board.RewardOf(box));
+        var prize = board.TakeBox(box);
         AudioManager.PlaySound(BoxSound);
-        TGATrackManager.AddKeyEvent("rank_process_get", "rank_process_get", box);
         ReportBox(board.RewardOf(box));
         BoxSlider.Box(box).Active = false;
         yield return Wait.Callback(done => OpenPanelMangr.OpenUIGeneralAward(prize, done));

@@ -5,7 +5,6 @@ namespace Veltrane.Game.Activities;
 /// <summary>The coins for the first level that counts on the star board or the gem board. Claiming them leads to the list.</summary>
 public sealed class RankLevelRewardPanel : UiWindow
 {
-    private const int CoinsPerUnit = 100;
     private const float ListAfter = 0.2f;
 
     private ItemIcon ItemNode = null!;
@@ -17,12 +16,7 @@ public sealed class RankLevelRewardPanel : UiWindow
     public override void OpenWindow(object?[] param)
     {
         activity = GameActivitySystemManager.GetSystem((int)param[0]!)!;
-        if (Board.FirstGift == 0)
-        {
-            var range = ConstConfig.mData.rankLevelReward.Split(',').Select(int.Parse).ToList();
-            Board.FirstGift = CoinsPerUnit * Rng.Range(range[0], range[1]);
-        }
-        count = Board.FirstGift;
+        count = Board.DrawFirstGift();
         DebugEx.Log("Reward coin count: {0}", count);
         activity.Theme.Dress(this);
         ItemNode.Init((int)commonRewardType.coin, count);

@@ -90,7 +90,7 @@ public sealed partial class SocialDiceActicityPanel : DiceGamePanel<SocialDiceAc
             new() { ["socialdice_finish_get"] = Activity.Tokens, ["socialdice_finish_level"] = Record.levelAll }
         );
         (end.Active, canOperation) = (false, false);
-        Finish(SocialDiceActivitySystem.Source, Record.collectId);
+        CloseRun();
     }
 
     public void RefreshConsume() => price.Show(Activity.Tokens, Activity.Cost);

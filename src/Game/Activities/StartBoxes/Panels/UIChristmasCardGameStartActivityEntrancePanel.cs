@@ -15,7 +15,7 @@ public sealed class UIChristmasCardGameStartActivityEntrancePanel : ActivityPane
     private Node buying = null!;
     private PriceTag m_BuyPrice = null!;
     private Label m_tips = null!;
-    private bool? showsTime;
+    private (bool HasTime, bool IsOnSale)? shown;
 
     private GeneralItemData Purchase => Activity.FActivityCardGameStartData.Purchase;
 
@@ -42,16 +42,15 @@ public sealed class UIChristmasCardGameStartActivityEntrancePanel : ActivityPane
     protected override void Show(object?[] param)
     {
         rules.Close();
-        m_tips.SetKey("START_BOXES_BUY", Purchase.Num);
         if (GameActivityItemInfoC.GetDataByID(Purchase.Id) is { } offer)
             m_BuyPrice.Show(GameActivityItemInfoC.GetItemBuyInfo(offer).itembuy);
-        showsTime = null;
+        shown = null;
         RefreshUI();
     }
 
     protected override void OnUpdate()
     {
-        if (showsTime != null)
+        if (shown != null)
             RefreshUI();
     }
 
@@ -106,9 +105,12 @@ public sealed class UIChristmasCardGameStartActivityEntrancePanel : ActivityPane
     private void RefreshUI()
     {
         var hasTime = Activity.GetRemainingGameTime() > TimeSpan.Zero;
-        if (showsTime == hasTime)
+        if (shown == (hasTime, Activity.IsTimeOnSale))
             return;
-        (showsTime, playing.Active, buying.Active) = (hasTime, hasTime, !hasTime);
+        shown = (hasTime, Activity.IsTimeOnSale);
+        (playing.Active, buying.Active) = (hasTime, !hasTime);
+        m_BuyPrice.Node.Active = Activity.IsTimeOnSale;
+        m_tips.SetKey(Activity.IsTimeOnSale ? "START_BOXES_BUY" : "START_BOXES_LAST_MINUTES", Purchase.Num);
         GameDotting.SetAfDotting(hasTime ? EAfDottingType.santa_show_play : EAfDottingType.santa_show_buy);
         if (hasTime)
             nCountDownTime.Run(Activity.GetRemainingGameTime);

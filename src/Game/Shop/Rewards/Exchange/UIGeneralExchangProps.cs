@@ -2,8 +2,11 @@ using Veltrane.Game.Home;
 
 namespace Veltrane.Game.Shop;
 
-/// <summary>Turns what is left of an ended activity's items into coins. It runs to its end by itself.</summary>
-public sealed class UIGeneralExchangProps : UiWindow<UIGeneralExchangProps.Leftovers>
+/// <summary>
+/// Shows how what is left of an ended activity's items becomes coins. It is opened with the <see cref="ExchangedItems"/> and
+/// perhaps a close action, and runs to its end by itself.
+/// </summary>
+public sealed class UIGeneralExchangProps : UiWindow
 {
     private const int SortOrder = 500;
     private const float CountAfter = 0.5f,
@@ -12,21 +15,19 @@ public sealed class UIGeneralExchangProps : UiWindow<UIGeneralExchangProps.Lefto
         CloseAfter = 0.2f;
 
     private readonly List<UIGeneralExchangPropsItem> UIGeneralExchangPropsItems = [];
-    private List<GeneralItemData> dataList = [];
+    private ExchangedItems exchanged = null!;
     private Action? mCloseAction;
-    private Item_position _position;
     private pkUIBtnCoin BtnCoin = null!;
     private CoinRewardItem CoinRewardItem = null!;
 
-    public sealed record Leftovers(List<GeneralItemData> dataList, Action? closeAction, Item_position position);
-
-    protected override void OpenWindow(Leftovers leftovers)
+    public override void OpenWindow(object?[] param)
     {
-        (dataList, mCloseAction, _position) = leftovers;
+        (exchanged, mCloseAction) = ((ExchangedItems)param[0]!, param.ElementAtOrDefault(1) as Action);
         Node.Require<Canvas>().SortOrder = SortOrder;
         ShowOffer(true);
         BtnCoin.SetCoinActionState();
         Node.Require<UiObject>().Removed += new CoveredCounters().Release;
+        exchanged.Coins.Settle();
         ShowRows();
         CallAfter(CountAfter, () => UIGeneralExchangPropsItems.ForEach(row => row.PlayTween(CountSeconds)));
         CallAfter(CountAfter, () => AudioManager.PlaySound("effect_coin_increase"));
@@ -49,7 +50,7 @@ public sealed class UIGeneralExchangProps : UiWindow<UIGeneralExchangProps.Lefto
     {
         UIGeneralExchangPropsItems.ForEach(row => row.Node.DestroyNow());
         UIGeneralExchangPropsItems.Clear();
-        foreach (var entry in dataList)
+        foreach (var entry in exchanged.Items)
         {
             var node = UIGeneralExchangPropsItem.Build().Named($"{entry.Id}").Into(out UIGeneralExchangPropsItem row);
             UI["OneGrid"].AddChildren(node);
@@ -61,22 +62,13 @@ public sealed class UIGeneralExchangProps : UiWindow<UIGeneralExchangProps.Lefto
 
     private void Exchange()
     {
-        var total = UIGeneralExchangPropsItems.Sum(row => row.ExchangeNum);
         ShowOffer(false);
-        dataList.ForEach(entry => Change(entry.Id, -entry.Num));
-        Change((int)commonRewardType.coin, total);
         CoinRewardItem.Init(
             UI["OneGrid"].Position,
             BtnCoin.CoinIcon.Position,
-            total,
+            UIGeneralExchangPropsItems.Sum(row => row.ExchangeNum),
             () => CallAfter(CloseAfter, Close)
         );
-    }
-
-    private void Change(int itemId, int by)
-    {
-        PlayerItemManager.SetChangeItemCount(itemId, by);
-        TGATrackManager.ItemChangeDot(itemId, by, _position);
     }
 
     [Template(nameof(UIGeneralExchangProps), PrefabType.UI, UiType = UiType.Full, MatchType = UIMatchType.TAuto)]

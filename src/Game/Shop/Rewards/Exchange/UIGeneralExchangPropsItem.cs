@@ -30,7 +30,7 @@ public sealed class UIGeneralExchangPropsItem : BaseUI
     public override void Init(params object?[] param)
     {
         itemData = (GeneralItemData)param[0]!;
-        ExchangeNum = (ItemInfoC.GetDataByID(itemData.Id)?.exchangeRate ?? 0) * itemData.Num;
+        ExchangeNum = ExchangedItems.CoinsFor(itemData);
         ItemIcon.Show(Part<Image>("Item1Icon"), itemData.Id);
         (Item1Num.Text, Item2Num.Text, sparkles.Active) = ($"{itemData.Num}", "0", false);
     }

@@ -1,0 +1,62 @@
+using Veltrane.Game.Shop;
+using static Veltrane.Game.Activities.EActivityState;
+
+namespace Veltrane.Game.Activities;
+
+// How a run closes. Whoever closes it, and whether or not the player is there, it pays what it still owes.
+public abstract partial class BaseGameActivitySystem
+{
+    /// <summary>The items of which nobody has any use once the run is over. What is left of them becomes coins.</summary>
+    public virtual IEnumerable<int> RunItems => TokenId == 0 ? [] : [TokenId];
+
+    /// <summary>Names the activity in the reports of the exchange.</summary>
+    protected virtual Item_position ExchangeSource =>
+        this is IElementCollect collector ? collector.CollectSource : Item_position.other;
+
+    /// <summary>
+    /// Ends the run, and leaves it to the map to show what that has paid. Inside the window the calendar then starts
+    /// another; <see cref="HideActivity"/> avoids that.
+    /// </summary>
+    public void CloseActivity() => Close().ShowAtHome();
+
+    /// <summary>Ends the run for a player who has been told of it, and shows at once what that has paid.</summary>
+    /// <param name="shown">Runs when all has been shown.</param>
+    public void CloseActivity(Action shown) => Close().Show(shown);
+
+    /// <summary>Turns items of an ended run that have come too late, such as a purchase, into coins.</summary>
+    public void ExchangeLate(IEnumerable<int> items)
+    {
+        if (BaseActivityData is { IsInRun: false })
+            new ActivityPayout(Prizes: null, Exchange(items.Intersect(RunItems))).ShowAtHome();
+    }
+
+    /// <summary>
+    /// Claims every prize that the run has reached and the player has not fetched, and owes it. Override it in each activity
+    /// whose prizes are handed over by a panel.
+    /// </summary>
+    protected virtual IEnumerable<OwedRewards> ClaimReached() => [];
+
+    private ActivityPayout Close()
+    {
+        ActivityPayout payout = new(Prizes: null, Leftovers: null);
+        if (BaseActivityData is { IsInRun: true })
+        {
+            var prizes = State != EActivityHide && IsRecordUsable ? ClaimReached().ToList() : [];
+            payout = new(prizes.Count > 0 ? OwedRewards.Join(prizes) : null, Exchange(RunItems));
+        }
+        Enter(EActivityEnd, "已关闭", EGameEvet.GameActivityClose);
+        return payout;
+    }
+
+    /// <summary>Two activities may share an item, which the other then still needs.</summary>
+    private ExchangedItems? Exchange(IEnumerable<int> items) =>
+        ExchangedItems.Exchange(
+            items.Except(
+                GameActivitySystemManager
+                    .GetSystems<BaseGameActivitySystem>()
+                    .Where(system => system != this && system.BaseActivityData is { IsInRun: true })
+                    .SelectMany(system => system.RunItems)
+            ),
+            ExchangeSource
+        );
+}

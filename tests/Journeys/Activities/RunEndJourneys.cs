@@ -1,0 +1,156 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.AdvancedChallenge;
+using Veltrane.Game.Activities.CardTable;
+using Veltrane.Game.Activities.Challenge;
+using Veltrane.Game.Activities.GiftCards;
+using Veltrane.Game.Activities.Jigsaw;
+using Veltrane.Game.Activities.Linlink;
+using Veltrane.Game.Activities.MermaidDice;
+using Veltrane.Game.Activities.SocialDice;
+using Veltrane.Game.Activities.StarBoard;
+using Veltrane.Game.Activities.Thanksgiving;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Shop;
+
+namespace Veltrane.Tests.Journeys.Activities;
+
+/// <summary>What a run has let the player reach is paid, whoever closes it and whatever they are doing then.</summary>
+public sealed class RunEndJourneys
+{
+    private static readonly TimeSpan PastEveryKeepPeriod = TimeSpan.FromDays(3);
+
+    [Journey]
+    [Case(EGameActivityId.ChallengeNormal, 2400)]
+    [Case(EGameActivityId.AdvancedChallenge, 1500)]
+    [Case(EGameActivityId.PirateTreasure, 800)]
+    [Case(EGameActivityId.Thanksgiving, 500)]
+    [Case(EGameActivityId.GiftCardGrab, 700)]
+    [Case(EGameActivityId.Linlink, 70)]
+    [Case(EGameActivityId.NewJigsawPuzzle, 100)]
+    [Case(EGameActivityId.MermaidDice, 200)]
+    [Case(EGameActivityId.SocialDice, 200)]
+    [Case(EGameActivityId.CollectCard, 2000)]
+    [Case(EGameActivityId.StarRank, 1000)]
+    public void What_was_reached_is_paid_to_a_player_who_never_came_for_it(Player player, EGameActivityId id, int coins)
+    {
+        var activity = player.StartActivity<BaseGameActivitySystem>(id);
+        foreach (var item in activity.RunItems)
+            PlayerItemManager.SetChangeItemCount(item, 0, overWrite: true);
+        Reach(activity);
+        var before = player.Coins;
+
+        player.PassTime(activity.GetCountDownTime() + PastEveryKeepPeriod);
+        player.ClaimReward();
+
+        Assert.Equal((EActivityState.EActivityEnd, 0), (activity.State, PlayerItemDataEntity.Current.Owed.Count));
+        Assert.Equal(before + coins, player.Coins);
+    }
+
+    /// <summary>The bare least that brings each activity to a prize that its panel would hand over.</summary>
+    private static void Reach(BaseGameActivitySystem activity)
+    {
+        switch (activity.BaseActivityData)
+        {
+            case ChallengeActivityData challenge:
+                challenge.OpenStageIndex = 5;
+                break;
+            case AdvancedChallengeActivityData:
+                var climb = ((AdvancedChallengeSystem)activity).Progress;
+                climb.Chapter.ChapterLevels.ForEach(level => climb.SetChapterData(level.Value, 3, isWin: true));
+                break;
+            case ThanksgivingActivityData holiday:
+                holiday.TaskInfoDatas[0].finishNum = holiday.TaskInfoDatas[0].maxFinishNum;
+                break;
+            case GiftCardGrabActivityData grab:
+                (grab.data.curState, grab.data.curLevel) = ((int)GiftCardGrabStateType.Pay, 2);
+                grab.data.curGifts = [new(commonRewardType.coin, 700)];
+                break;
+            case LinlinkRankActivityData link:
+                link.GetIntegral = LinkSpinC.Infos[1].chipNum;
+                LinkSpinC.Infos[1].SpinPro.ForEach(sector => (sector.Id, sector.Num) = (1008, 70));
+                break;
+            case NewJigsawPuzzleActivityData jigsaw:
+                jigsaw.unClockPuzzleIDDic[1] = [.. Enumerable.Range(0, 3)];
+                break;
+            case MermaidDiceActivityData mermaid:
+                mermaid.curWeight = ((MermaidDiceActivitySystem)activity).Floor.RewardNum[0].Value;
+                break;
+            case SocialDiceActivityData town:
+                town.getSuiPian = ((SocialDiceActivitySystem)activity).Level.collectNum;
+                break;
+            case CollectCardActivityData table:
+                table.cardCacheDatas = [.. Enumerable.Range(0, table.ColCount).Select(rank => new CardPlace(0, rank))];
+                break;
+            case StarRankActivityData:
+                LevelBoard.Stars.WonLevels = 1;
+                break;
+            default:
+                PlayerItemManager.SetChangeItemCount(activity.TokenId, 10);
+                break;
+        }
+        activity.BaseActivityData!.SetChange();
+    }
+
+    /// <summary>The run closes at a start, when no system of it has been running yet.</summary>
+    [Journey(Launches = 2, MinutesBetweenLaunches = 9 * 24 * 60)]
+    public void Tokens_that_were_left_become_coins_for_a_player_who_comes_back_late(Player player)
+    {
+        const int balls = (int)commonRewardType.bingoball;
+        player.StartActivity<BaseGameActivitySystem>(EGameActivityId.Bingo, tokens: 40);
+        if (player.Launch == 1)
+            return;
+
+        player.WaitUntilGone<UIGeneralExchangProps>();
+        Assert.Equal(0, PlayerItemManager.GetItemCount(balls));
+        Assert.Equal(5000 + 40 * ItemInfoC.GetDataByID(balls)!.exchangeRate, player.Coins);
+    }
+
+    [Journey]
+    [Case(EGameActivityId.Bingo, ERankingType.BINGO)]
+    [Case(EGameActivityId.Roulette, ERankingType.Roulette)]
+    [Case(EGameActivityId.Linlink, ERankingType.Linlink)]
+    [Case(EGameActivityId.PushCoin, ERankingType.PUSHCOIN)]
+    [Case(EGameActivityId.Balloon, ERankingType.Balloon)]
+    [Case(EGameActivityId.OpenCard, ERankingType.OPEN_CARD)]
+    [Case(EGameActivityId.StarRank, ERankingType.STAR)]
+    [Case(EGameActivityId.GemRank, ERankingType.GEM)]
+    public void The_result_is_paid_where_the_device_has_no_copy_of_the_board(
+        Player player,
+        EGameActivityId id,
+        ERankingType board
+    )
+    {
+        var activity = player.StartActivity<BaseGameActivitySystem>(id);
+        player.ScoreUpTo(board, rank: 3);
+        var worth = ItemInfoC.GetDataByID(activity.TokenId)?.exchangeRate ?? 0;
+        if (worth > 0)
+            PlayerItemManager.SetChangeItemCount(activity.TokenId, 10, overWrite: true);
+        activity.MarkEntered();
+        player.PassTime(activity.GetCountDownTime());
+        RankingController.RankData.Clean(board);
+        GameSetting.Instance.EnableNoviceGuide = false;
+        var coins = player.Coins;
+
+        player.Host.IsOnline = false;
+        player.TapEntrance(id);
+        player.Wait(1);
+        Assert.Equal(EActivityState.EActivityEndRetain, activity.State);
+        player.Host.IsOnline = true;
+        player.WaitUntil(
+            () =>
+            {
+                if (activity.State == EActivityState.EActivityEndRetain)
+                    _ =
+                        player.TryTap("STAGE_BUTTON_RETRY")
+                        || player.TryTap("bgContinueButton")
+                        || player.TryTap("ClaimBtn");
+                return activity.State == EActivityState.EActivityEnd && player.IsMapIdle;
+            },
+            seconds: 60
+        );
+
+        Assert.True(activity.BaseActivityData!.RankRewardPaid);
+        Assert.Equal(0, activity.Tokens);
+        Assert.InRange(player.Coins, coins + 10 * worth, int.MaxValue);
+    }
+}
