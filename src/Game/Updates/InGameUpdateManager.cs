@@ -122,8 +122,8 @@ public sealed class InGameUpdateManager : BundleUpdater<InGameUpdateManager>
         _downloader.Clear();
         StopDownLoad();
         GameAssetUpdatePanel.Instance?.SetDownLoadFail(
-            StrUtil.GetText("DOWNLOAD"),
-            StrUtil.GetText("DOWNLOAD_DAMAGED")
+            StrUtil.GetText("DOWNLOAD_FAILED"),
+            StrUtil.GetText("DOWNLOAD_FAILED_TIP")
         );
         Answer(false);
     }

@@ -77,6 +77,18 @@ public class DailyTaskTests : SavedGameTest
             finishNum = 10,
         };
 
+    [Isolated]
+    public void The_coins_of_a_task_grow_with_the_price_of_a_level()
+    {
+        var (coins, undo) = ((int)commonRewardType.coin, (int)commonRewardType.goBackItem);
+        var task = Row(1, TonditionTyteWin);
+        task.Reward = [new() { itemId = coins, count = 40 }, new() { itemId = undo, count = 1 }];
+        StageInfoC.SetText("stageInfo", "id\tchallengeStartCoins\r\n13\t250\r\n");
+        Begin(task);
+
+        Assert.Equal([(coins, 80), (undo, 1)], Record.TasksInfo[0].Rewards().Select(reward => (reward.Id, reward.Num)));
+    }
+
     private static void Begin(params FTaskData[] rows)
     {
         DailyTasksC.SetRows(rows.ToDictionary(row => row.taskId));
@@ -87,6 +99,7 @@ public class DailyTaskTests : SavedGameTest
             }
         );
         Start();
+        ConstConfig.mData.benchmark = 100;
         MapDataEntity.Current.LevelID = 13;
         Record.InfoTask();
     }

@@ -35,6 +35,10 @@ public class RollDiceJourneys
         Assert.Equal((30, 200), (strip.Shown.Count, race.League.Board.OwnRow()!.num));
         Assert.False(player.Sees("Matching"));
 
+        // The last coupons do not cover another doubled roll, but they do cover a plain one.
+        Assert.Equal(1, race.DoubleNum);
+        player.RollTo(13);
+        player.WaitUntil(() => !race.IsMove);
         player.Tap("RollDiceButton");
         player.WaitFor<BaseActivityPanel>();
     }

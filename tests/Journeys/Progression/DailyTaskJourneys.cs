@@ -52,6 +52,7 @@ public class DailyTaskJourneys
         player.ClaimReward();
         var badge = player.WaitFor<BtnDailyTask>().Node.GetInChildren<CountBadge>(includeInactive: true)!;
         Assert.Equal((coins + 400, 1), (player.Coins, badge.Count));
+        Assert.Equal((3, null), (Record.TasksInfo.Count, Record.GetTaskInfoData(WinFive)));
 
         Record.GetTaskInfoData(EightyRed)!.finishCount = 80;
         player.PassTime(TimeSpan.FromDays(1));

@@ -97,6 +97,27 @@ public class SignInJourneys
     }
 
     [Journey]
+    [Case(false)]
+    [Case(true)]
+    public void The_first_win_of_a_certain_level_offers_the_days_gift_unless_it_was_answered(
+        Player player,
+        bool isClaimed
+    )
+    {
+        player.GoHome(18);
+        if (isClaimed)
+        {
+            OpenPanelMangr.OpenUIWindow(nameof(DailySignInPanel));
+            player.Tap("REWARD_CLAIM");
+            player.ClaimReward();
+        }
+
+        player.WinNextLevel();
+
+        Assert.Equal(!isClaimed, Week.IsDue);
+    }
+
+    [Journey]
     public void A_vip_gets_coins_even_on_a_day_without_any(Player player)
     {
         player.GoHome(prepare: () => Player.MakeVip(5));

@@ -95,8 +95,12 @@ public sealed class TurntableRankActivitySystem
             ShowOffer();
             return false;
         }
+        var isPitied = Player.RankTurntableturnCountRealTime >= MostSpinsWithoutItem;
+        // Cleared here, for a table whose sector pays no item would repeat it for ever.
+        if (isPitied)
+            Player.RankTurntableturnCountRealTime = 0;
         ResultIndex =
-            Player.RankTurntableturnCountRealTime >= MostSpinsWithoutItem ? PitySector
+            isPitied ? PitySector
             : Player.TurntableActivityPlayCount < FirstSectors.Length ? FirstSectors[Player.TurntableActivityPlayCount]
             : WheelDraw.Sector(Sectors);
         return IsMove = ResultIndex != WheelDraw.Nothing;

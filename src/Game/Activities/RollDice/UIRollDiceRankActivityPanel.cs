@@ -181,6 +181,8 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
                 StartRoutine(ShowLap(roll.LapPrize));
         }
         Activity.IsMove = false;
+        Activity.DoubleNum = BetBanner.CoveredBet(Activity.DoubleNum, Activity.Tokens, Activity.Param.DiceCost);
+        RefershDoubleUI();
         StartRoutine(ShowPoints(roll));
         if (roll.Prize != null)
             StartRoutine(Pay(roll.Prize, roll));

@@ -141,7 +141,7 @@ internal static class LevelSettlement
         CountTask(TonditionTyteCWin);
         PlayerBuyMangr.AddOpenLevelCount();
         if (!Result.HadStars && Level == SignInLevel && DailySignInDataEntity.Current.DailyResetSiginCount == 0)
-            DailySignInMangr.Instance.isOpenSignIn = true;
+            DailySignInMangr.Instance.OfferToday();
 
         MapLevelController.Instance.SetLevelStarCount(Result.stars, Level);
         AchievementDataEntity.Current.OpenAchievement();

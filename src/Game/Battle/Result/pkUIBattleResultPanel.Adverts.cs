@@ -32,7 +32,7 @@ public sealed partial class pkUIBattleResultPanel
             return;
         if (IsInstallCampaign)
             Record.InstallStageLevel = 0;
-        AdsLogic.Instance.ShowAds(VideoPlacement, AdsLogic.EAdsType.RV, PayVideo);
+        RewardedVideo.Watch(VideoPlacement, Node, PayVideo);
     }
 
     private static int? InstallFirstLevel(GameAdType placement) =>
@@ -80,11 +80,8 @@ public sealed partial class pkUIBattleResultPanel
         watchword.SetKey("END_RV", VideoBonus.IsFixed ? VideoBonus.Value : StrUtil.Percent(VideoBonus.Value));
     }
 
-    private void PayVideo(bool watched)
+    private void PayVideo()
     {
-        if (!watched)
-            return;
-
         (Record.StageLevel, WatchBtn.Active) = (0, false);
         // Bonus steps that were still to come would count the total back down.
         counting?.Kill(complete: true);

@@ -36,6 +36,14 @@ public class DailySignInDataEntity() : BaseEntity<DailySignInDataEntity>(GameInt
         set => Update(ref field, value);
     }
 
+    /// <summary>The day whose gift was last claimed or declined.</summary>
+    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
+    public DateTime AnsweredOn
+    {
+        get;
+        set => Update(ref field, value);
+    }
+
     /// <summary>Signs in for one day.</summary>
     public void SetSignInData()
     {

@@ -75,16 +75,10 @@ public sealed partial class StageRewardPanel : UiWindow
         return next;
     }
 
-    public void WatchBtnLogic() => AdsLogic.Instance.ShowAds(GameAdType.stage_reward, AdsLogic.EAdsType.RV, VideoEnded);
+    public void WatchBtnLogic() => RewardedVideo.Watch(GameAdType.stage_reward, Node, PayVideo);
 
-    public void VideoEnded(bool watched)
+    public void PayVideo()
     {
-        if (!watched)
-        {
-            OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), Node, "Ad loading  failed，please try again later.");
-            return;
-        }
-
         (isAd, WatchBtn.Active) = (true, false);
         var extras = 0;
         foreach (var shell in CoinShells)

@@ -14,12 +14,11 @@ public static class RewardedVideo
                 if (finished)
                     watched();
                 else
-                    OpenPanelMangr.OpenGameTextTip(
-                        nameof(GameTextTip),
-                        panel,
-                        "Ad loading  failed，please try again later."
-                    );
+                    TellFailure(panel);
                 ended?.Invoke();
             }
         );
+
+    public static void TellFailure(Node? panel) =>
+        OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), panel, "Ad loading  failed，please try again later.");
 }

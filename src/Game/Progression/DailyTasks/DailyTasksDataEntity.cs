@@ -30,7 +30,7 @@ public sealed class DailyTasksDataEntity() : BaseEntity<DailyTasksDataEntity>(Ga
     {
         if (TasksInfo.Count > 0)
         {
-            Redraw(task => task.Row() is null or { isHide: 1 } || HasLapsed(task));
+            Redraw(task => task.isReward || task.Row() is null or { isHide: 1 } || HasLapsed(task));
             return;
         }
         (FinishTips, WeekData) = ([], []);
@@ -58,6 +58,9 @@ public sealed class DailyTasksDataEntity() : BaseEntity<DailyTasksDataEntity>(Ga
 
     /// <summary>Replaces every finished task, claimed or not.</summary>
     public void ResetFinishTask() => Redraw(task => task.IsFinish());
+
+    /// <summary>Replaces the tasks that were claimed one by one.</summary>
+    public void ResetClaimedTasks() => Redraw(task => task.isReward);
 
     public bool CheckAddTask(TaskTonditionTyte type) => !TasksInfo.Exists(task => task.taskType == (int)type);
 
@@ -117,14 +120,14 @@ public sealed class DailyTasksDataEntity() : BaseEntity<DailyTasksDataEntity>(Ga
             return;
 
         var drawn = Rng.Pick(candidates);
-        var thousands = (StageInfoC.GetDataById(level)?.challengeStartCoins ?? 0) / 1000;
+        var scale = (StageInfoC.GetDataById(level)?.challengeStartCoins ?? 0) / ConstConfig.mData.benchmark;
         var task = new TaskInfoData
         {
             taskId = drawn.taskId,
             taskType = drawn.taskType,
             activityId = drawn.activityID,
             inpurchaseid = drawn.inpurchaseid,
-            glodCount = (drawn.Reward.FirstOrDefault()?.count ?? 0) * thousands,
+            glodCount = (drawn.Reward.FirstOrDefault()?.count ?? 0) * scale,
             taskIndex = taskIndex,
         };
         TasksInfo = [.. TasksInfo.Append(task).OrderBy(listed => listed.taskIndex)];

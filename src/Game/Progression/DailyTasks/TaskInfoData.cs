@@ -1,3 +1,5 @@
+using Veltrane.Game.Activities;
+
 namespace Veltrane.Game.Progression.DailyTasks;
 
 /// <summary>A task on the player's list.</summary>
@@ -18,6 +20,15 @@ public sealed class TaskInfoData
 
     /// <summary>Null once the table has lost the row.</summary>
     public FTaskData? Row() => DailyTasksC.Infos.GetValueOrDefault(taskId);
+
+    /// <summary>What a claim pays: the row's items, with coins for the level of the draw.</summary>
+    public List<GeneralItemData> Rewards()
+    {
+        var rewards = Row()!.Rewards();
+        if (glodCount > 0 && rewards.Find(reward => reward.IsCoins()) is { } coins)
+            coins.Num = glodCount;
+        return rewards;
+    }
 
     public bool IsFinish() => finishCount >= Row()?.finishNum;
 

@@ -15,6 +15,9 @@ public sealed class DailySignInMangr : HolmarSingleton<DailySignInMangr>
         set => signInData.IsDue = value;
     }
 
+    /// <summary>The day whose gift would be offered now.</summary>
+    public static DateTime Today => NetTimeTool.Instance.GetLocalNetTime().Date;
+
     private static int Level => MapDataEntity.Current.LevelID;
 
     public static bool CheckBonusGiftReward(int coin) => Level > LastLevelWithoutGift && coin < TooRichForGift;
@@ -26,6 +29,9 @@ public sealed class DailySignInMangr : HolmarSingleton<DailySignInMangr>
             .Find(row => row.LevelIds is [var from, var to, ..] && from.levelid < Level && Level <= to.levelid)
             ?.Rewards
         ?? [];
+
+    /// <summary>Offers the gift of a day that the login has not offered; a day has only one.</summary>
+    public void OfferToday() => isOpenSignIn |= signInData.AnsweredOn != Today;
 
     public override void InitInstance() => this.Listen(GameToHome, EGameEvet.GameToHome);
 

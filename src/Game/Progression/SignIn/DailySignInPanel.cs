@@ -13,8 +13,6 @@ public sealed class DailySignInPanel : UiWindow
     private bool isAnswered;
     private DateTime openedOn;
 
-    private static DateTime Today => NetTimeTool.Instance.GetLocalNetTime().Date;
-
     /// <summary>What a day pays at the player's level, before any VIP bonus.</summary>
     public static List<GeneralItemData> RewardsOf(int day) =>
         DailySiginInC
@@ -33,7 +31,7 @@ public sealed class DailySignInPanel : UiWindow
 
     public override void OpenWindow(object?[] param)
     {
-        (isAnswered, openedOn) = (false, Today);
+        (isAnswered, openedOn) = (false, DailySignInMangr.Today);
         items.ForEach(item => item.Init());
         GameDotting.SetAfDotting(EAfDottingType.dailyReward_show);
     }
@@ -69,8 +67,9 @@ public sealed class DailySignInPanel : UiWindow
     private void Answer()
     {
         isAnswered = true;
+        DailySignInMangr.signInData.AnsweredOn = openedOn;
         // The gift of a day that has begun under the open window comes with the next arrival home.
-        DailySignInMangr.Instance.isOpenSignIn = Today > openedOn;
+        DailySignInMangr.Instance.isOpenSignIn = DailySignInMangr.Today > openedOn;
     }
 
     private static void AddVipCoins(List<GeneralItemData> rewards)

@@ -70,7 +70,10 @@ public sealed class MotivationalVideoSystem : DravikSingletion<MotivationalVideo
     {
         IsPlaying = false;
         if (!success)
+        {
+            RewardedVideo.TellFailure(panel: null);
             return;
+        }
 
         var step = ++MotivationalVideoData.Current.ViewNum;
         if (step < Steps)

@@ -1,17 +1,10 @@
 namespace Veltrane.Game.UI;
 
-/// <summary>Asks whether to quit, and reminds the player of any bonuses that they still hold.</summary>
+/// <summary>Asks whether to quit, and reminds the player of any timed bonus that still runs.</summary>
 public sealed class UIQuitGame : UiWindow
 {
-    private static readonly commonRewardType[] Bonuses =
-    [
-        commonRewardType.freeTicket,
-        commonRewardType.freeTicket1,
-        commonRewardType.freeTicket2,
-        commonRewardType.battleResultAddCoin1,
-        commonRewardType.battleResultAddCoin2,
-        commonRewardType.battleResultAddCoin3,
-    ];
+    /// <summary>The free tickets and the extra coins, which run out while the player is away.</summary>
+    private static readonly ETalentType[] Bonuses = [ETalentType.ETalent2, ETalentType.ETalent4];
 
     /// <summary>The prompt that was opened last.</summary>
     public static UIQuitGame? Instance { get; private set; }
@@ -19,7 +12,7 @@ public sealed class UIQuitGame : UiWindow
     public override void OpenWindow(object?[] param)
     {
         Instance = this;
-        var holdsBonus = Bonuses.Any(item => PlayerItemManager.GetItemCount(item) > 0);
+        var holdsBonus = Bonuses.Any(TalentController.Instance.CheckTalentContains);
         (UI["ToRetain"].Active, UI["Content"].Active) = (holdsBonus, !holdsBonus);
     }
 

@@ -82,6 +82,8 @@ public sealed partial class NewBlindBoxActivityPanel : ActivityPanel<BlindBoxAct
     /// <summary>A player who is in the shop when the time runs out may go on spending keys.</summary>
     protected override void OnTimeUp() { }
 
+    protected override string Describe(TimeSpan left) => TolvikTools.Format(left);
+
     private static IEnumerable<Wait> Guide(EGuideID guide, Node target, params object?[] textParams)
     {
         var started = NoviceGuideManager

@@ -29,7 +29,7 @@ public sealed class UICollectCardTurntablePanel : UiWindow
     protected override void OnEnable()
     {
         Rules.RTurnOverCC += RTurnOver;
-        this.Listen(UpdateUI, PlayerItemManager.GetItemGameEvent((int)commonRewardType.CollectCard));
+        this.Listen(OnItemsChanged, PlayerItemManager.GetItemGameEvent((int)commonRewardType.CollectCard));
     }
 
     protected override void OnDisable()
@@ -63,15 +63,33 @@ public sealed class UICollectCardTurntablePanel : UiWindow
 
     private void UpdateUI() => txtSpinCount.Text = $"{PlayerItemManager.GetItemCount(commonRewardType.CollectCard)}";
 
-    private void RTurnOver(FSpin_Coin_CollectCardCData row, int ResultIndex) => CallAfter(SecondsToPrize, Pay);
+    /// <summary>What a spin costs leaves the counter as the wheel stops.</summary>
+    private void OnItemsChanged()
+    {
+        if (!Rules.IsMove)
+            UpdateUI();
+    }
 
-    private static void Pay()
+    private void RTurnOver(FSpin_Coin_CollectCardCData row, int ResultIndex)
+    {
+        UpdateUI();
+        CallAfter(SecondsToPrize, Pay);
+    }
+
+    private void Pay()
     {
         var prize = Rules.Prize!;
         var won = prize.Items[0];
         if (won.IsCoins())
             TGATrackManager.AddCoinEvent("spin", won.Num);
         TGATrackManager.ItemChangeDot(won.Id, won.Num, Item_position.collectcardactivity);
-        OpenPanelMangr.OpenUIGeneralAward(prize, () => Rules.IsMove = false);
+        OpenPanelMangr.OpenUIGeneralAward(
+            prize,
+            () =>
+            {
+                Rules.IsMove = false;
+                UpdateUI();
+            }
+        );
     }
 }

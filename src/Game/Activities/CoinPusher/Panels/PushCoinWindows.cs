@@ -59,14 +59,12 @@ public sealed class UIPushCoinADPanel : DropGameAdvertPanel
 
     protected override void OnClickAd()
     {
-        AdsLogic.Instance.ShowAds(GameAdType.pushCoin, AdsLogic.EAdsType.RV, Reward);
+        RewardedVideo.Watch(GameAdType.pushCoin, panel: null, Reward);
         CloseUIWindow(isAnimator: false);
     }
 
-    private static void Reward(bool watched)
+    private static void Reward()
     {
-        if (!watched)
-            return;
         var tokens = new GeneralItemData(commonRewardType.pushCoin, Gift);
         TGATrackManager.AddKeyEvent("coin_rv");
         TGATrackManager.ItemChangeDot(tokens.Id, tokens.Num, Item_position.PushCoinActivityAD);

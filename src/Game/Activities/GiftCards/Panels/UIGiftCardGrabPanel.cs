@@ -115,17 +115,7 @@ public sealed partial class UIGiftCardGrabPanel : ActivityPanel<GiftCardGrabActi
             EnterGame();
     }
 
-    private void OpenAds() =>
-        AdsLogic.Instance.ShowAds(
-            GameAdType.giftcardgrab,
-            AdsLogic.EAdsType.RV,
-            watched =>
-            {
-                if (watched)
-                    Ladder.ShortenWait();
-                CountdownReflesh();
-            }
-        );
+    private void OpenAds() => RewardedVideo.Watch(GameAdType.giftcardgrab, Node, Ladder.ShortenWait, CountdownReflesh);
 
     private static void OnClickTip() => OpenPanelMangr.OpenUIWindow(nameof(UIGiftCardGrabGuidePanel));
 

@@ -44,6 +44,7 @@ public sealed partial class TurnableRankActivityPanel
             yield return Wait.Until(() => pause > 0);
         }
         Activity.IsMove = false;
+        SetBet(BetBanner.CoveredBet(Activity.DoubleNum, Activity.Tokens, Activity.Param.SpinCost));
         Report(ETGAEvent.spinleaderboard_start, strip.Ranking);
         yield return Wait.Seconds(pause);
         yield return Wait.For(RunOverLogic(spin));

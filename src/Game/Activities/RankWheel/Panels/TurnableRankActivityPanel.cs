@@ -73,8 +73,13 @@ public sealed partial class TurnableRankActivityPanel : ActivityPanel<TurntableR
         }
         if (bet == Activity.DoubleNum)
             return;
-        Activity.DoubleNum = bet;
         banner.ShowBet(bet);
+        SetBet(bet);
+    }
+
+    private void SetBet(int bet)
+    {
+        Activity.DoubleNum = bet;
         ShowBet();
         wheel.SetDoubleItem();
     }

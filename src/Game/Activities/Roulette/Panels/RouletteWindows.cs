@@ -55,13 +55,11 @@ public sealed class UIRouletteADPanel : DropGameAdvertPanel
 
     /// <param name="pay">Gets the balls for a video that was watched to its end.</param>
     public static void ShowVideo(Action<GeneralItemData> pay) =>
-        AdsLogic.Instance.ShowAds(
+        RewardedVideo.Watch(
             GameAdType.roulette,
-            AdsLogic.EAdsType.RV,
-            watched =>
+            panel: null,
+            () =>
             {
-                if (!watched)
-                    return;
                 var balls = new GeneralItemData(commonRewardType.rouletteBall, Rng.Range(FewestBalls, MostBalls + 1));
                 TGATrackManager.ItemChangeDot(balls.Id, balls.Num, Item_position.RouletteActivity);
                 pay(balls);

@@ -41,6 +41,9 @@ public sealed class BetBanner : Component
         : tokens < cost * 2 ? null
         : 1;
 
+    /// <summary>The highest bet up to the present one that the tokens still cover, so that none are left over.</summary>
+    public static int CoveredBet(int bet, int tokens, int cost) => Math.Clamp(tokens / cost, 1, bet);
+
     /// <summary>Announces a bet of one to three.</summary>
     public void ShowBet(int bet) => Show($"DICEMAP_WIN{bet}");
 

@@ -57,6 +57,8 @@ public sealed partial class UISlotMachineRankActivityPanel : ActivityPanel<SlotM
         spinButton.Node.Require<Button>().Interactable = false;
     }
 
+    protected override string Describe(TimeSpan left) => TolvikTools.Format(left);
+
     private static void ShowBriefly(Node tip)
     {
         tip.Active = true;

@@ -121,6 +121,8 @@ public sealed partial class SocialDiceActicityPanel : DiceGamePanel<SocialDiceAc
         IEnumerable<Wait> Locked()
         {
             yield return Wait.For(steps);
+            Activity.DoubleNum = BetBanner.CoveredBet(Activity.DoubleNum, Activity.Tokens, Activity.Param.DiceCost);
+            RefershDoubleUI();
             canOperation = true;
         }
     }

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Progression.DailyTasks;
@@ -20,8 +21,6 @@ public sealed class DailyTaskItem : Component
     private FTaskData taskData = null!;
 
     public int TaskIndex { get; private set; }
-
-    private int GoldCount => InfoData.glodCount != 0 ? InfoData.glodCount : taskData.Reward[0].count;
 
     /// <summary>Whether the task on show is no longer one of the day's.</summary>
     public bool IsOutdated => Node.Active && !DailyTasksMangr.tasksData.TasksInfo.Contains(InfoData);
@@ -60,7 +59,7 @@ public sealed class DailyTaskItem : Component
         TaskBG.Show($"DailyTasks/{taskData.bg}");
         TaskName.SetKey(taskData.nameKey, Kit.Grouped(taskData.finishNum), ItemName(taskData));
         taskSlider.Show(Math.Min(task.finishCount, taskData.finishNum), taskData.finishNum);
-        ItemIcon.ShowAll(RewardNode.Scaled(0.85f), taskData.Rewards());
+        ItemIcon.ShowAll(RewardNode.Scaled(0.85f), task.Rewards());
         (finishMark.Active, claimButton.Active) = (task.IsFinish(), false);
         TextTip.Text = GameSetting.Instance.IsEnableGmMode
             ? $"id:{task.taskId} 难度：{taskData.difficulty} 类型：{taskData.taskType}"
@@ -82,16 +81,17 @@ public sealed class DailyTaskItem : Component
 
     public void OnClaimClick()
     {
-        claimButton.Active = false;
         if (!CanClaim)
             return;
 
-        InfoData.isReward = true;
-        DailyTasksMangr.tasksData.SaveTasksData();
+        // The board pins the task that takes its place when the reward window has closed.
+        (InfoData.isReward, Node.Active) = (true, false);
+        DailyTasksMangr.tasksData.ResetClaimedTasks();
+        GameActivitySystemManager.Report(PlayerDeed.DailyTaskRewarded);
         GameDotting.SetAfDotting(EAfDottingType.dailytask_success);
-        var rewards = taskData.Rewards();
-        foreach (var coins in rewards.Where(reward => reward.Id == (int)commonRewardType.coin))
-            TGATrackManager.AddCoinEvent("dailytask", coins.Num = GoldCount);
+        var rewards = InfoData.Rewards();
+        foreach (var coins in rewards.Where(reward => reward.IsCoins()))
+            TGATrackManager.AddCoinEvent("dailytask", coins.Num);
         OpenPanelMangr.OpenUIGeneralAward(rewards);
         DailyTasksMangr.SetTasksData(TaskTonditionTyte.TonditionTyte20, 0, 1);
         EventListenerManager.Trigger(EGameEvet.TaskIsReward, null);

@@ -10,8 +10,8 @@ public sealed class DailyTaskRewardPanel : UiWindow
 
     private readonly List<DailyTaskItem> cells = [];
 
-    /// <summary>The rows of the tasks that the collect will pay; empty once it has.</summary>
-    private readonly List<FTaskData> unpaid = [];
+    /// <summary>The tasks that the collect will pay; empty once it has.</summary>
+    private readonly List<TaskInfoData> unpaid = [];
     private CanvasGroup Group = null!;
 
     public override void OpenWindow(object?[] param)
@@ -25,7 +25,7 @@ public sealed class DailyTaskRewardPanel : UiWindow
             if (record.TasksInfo.ElementAtOrDefault(slot) is not { } task || !task.IsClaimable())
                 continue;
             cell.Init(slot);
-            unpaid.Add(task.Row()!);
+            unpaid.Add(task);
         }
         unpaid.ForEach(Report);
         AudioManager.PlaySound("taskDone");
@@ -38,7 +38,7 @@ public sealed class DailyTaskRewardPanel : UiWindow
         if (unpaid.Count == 0)
             return;
 
-        var rewards = GeneralItemData.Merge(unpaid.SelectMany(row => row.Rewards()));
+        var rewards = GeneralItemData.Merge(unpaid.SelectMany(task => task.Rewards()));
         unpaid.ForEach(_ => GameActivitySystemManager.Report(PlayerDeed.DailyTaskRewarded));
         unpaid.Clear();
         DailyTasksMangr.tasksData.ResetFinishTask();
@@ -48,14 +48,14 @@ public sealed class DailyTaskRewardPanel : UiWindow
 
     public void CloseDaily() => CloseUIWindow(isAnimator: false);
 
-    private static void Report(FTaskData row) =>
+    private static void Report(TaskInfoData task) =>
         TGATrackManager.TGATrackEvent(
             ETGAEvent.dailytask_reward_get,
             new()
             {
-                ["task_reward"] = string.Concat(row.Reward.Select(reward => $"{reward.itemId} | ")),
-                ["task_type"] = row.taskType,
-                ["task_id"] = row.taskId,
+                ["task_reward"] = string.Concat(task.Row()!.Reward.Select(reward => $"{reward.itemId} | ")),
+                ["task_type"] = task.taskType,
+                ["task_id"] = task.taskId,
             }
         );
 
