@@ -198,6 +198,7 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
             return;
         lastUpdateTime = Clock.RealTime;
         Guard.Run(CorssDayLogic);
+        Guard.Run(LoginManager.Instance.CheckDate);
         var changed = entities.FindAll(entity => entity.IsChange);
         Save(changed);
         changed.ForEach(entity => entity.SetChange(false));

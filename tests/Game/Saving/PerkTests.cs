@@ -144,6 +144,36 @@ public class PerkTests : SavedGameTest
         Assert.True(Perks.GetPurchaseReward);
     }
 
+    /// <summary>The clock was a month ahead, at the purchase or after it.</summary>
+    [Isolated]
+    [Case(30, 0)]
+    [Case(0, 30)]
+    public void The_five_day_purchase_pays_its_days_though_the_clock_was_ahead(int daysAhead, int daysAheadLater)
+    {
+        Start();
+        Pass(TimeSpan.FromDays(daysAhead));
+        Perks.AddTalent(8);
+        Pass(TimeSpan.FromDays(daysAheadLater));
+        Pass(TimeSpan.FromDays(-daysAhead - daysAheadLater));
+
+        for (var day = 2; day <= 5; day++)
+        {
+            Pass(TimeSpan.FromDays(1));
+            Assert.Equal($"1008:{day}", Claim(ETalent8));
+        }
+    }
+
+    [Isolated(Launches = 3)]
+    public void A_subscription_goes_on_paying_after_a_launch_with_the_clock_ahead()
+    {
+        Host.SkipTime(TimeSpan.FromDays(Launch == 1 ? 30 : Launch - 1));
+        Start();
+        Perks.AddSubscriptionTalent(Monthly, Clock.LocalNow.AddDays(30), isendtime: true);
+
+        Assert.Equal(Launch < 3 ? "" : "1008:500 1009:2", Claim(ETalent3));
+        RunSavePass();
+    }
+
     [Isolated]
     public void A_subscription_runs_to_the_end_of_its_period_or_while_the_store_says_so()
     {

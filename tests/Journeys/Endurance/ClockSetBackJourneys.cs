@@ -1,6 +1,7 @@
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Progression.Collections;
+using Veltrane.Game.Progression.Pass;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Endurance;
@@ -23,15 +24,21 @@ public sealed class ClockSetBackJourneys
             coupons.SetCouponCoinfig(1, ECouponType.ShopCoupon);
             PlayerBuyMangr.AddFinishActivityBuyId(weeklyPack);
             Assert.NotNull(ShopGiftPacksFromItem.IsOpen(weeklyPack));
+            PassCheckMangr.passData.ResetPassCheckData();
             return;
         }
 
         Assert.Null(ShopGiftPacksFromItem.IsOpen(weeklyPack));
         Assert.InRange(GameActivityController.GetTimeLeft(LimitedOffer), TimeSpan.FromHours(5), TimeSpan.FromHours(6));
+        Assert.InRange(
+            coupons.GetCouponDataInfo(ECouponType.ShopCoupon)!.EndTime - NetTimeTool.Instance.GetLocalNetTime(),
+            TimeSpan.Zero,
+            TimeSpan.FromDays(1)
+        );
         Assert.Equal(5, MasterCollectionMargr.Entity.CollectionCount);
+        Assert.InRange(PassCheckMangr.passData.TimeLeft(NetTimeTool.Instance.GetLocalNetTime()).Days, 26, 28);
 
         player.PassTime(TimeSpan.FromHours(ConstConfig.mData.collectorTaskTime));
-        Assert.Null(coupons.GetCouponDataInfo(ECouponType.ShopCoupon));
         Assert.Equal(0, MasterCollectionMargr.Entity.CollectionCount);
     }
 }

@@ -43,6 +43,29 @@ public sealed partial class TalentController
 
     private static bool IsFromAnEarlierDay(DayReward reward) => reward.time.Date < Now.Date;
 
+    /// <summary>A missed day pays nothing, but is kept: it may only look missed while the clock is wrong.</summary>
+    private static bool HasOnlyMissedDays(TalentInfo perk) =>
+        perk.DayRewards is [_, ..] days && days.TrueForAll(IsFromAnEarlierDay);
+
+    /// <summary>The next reward is never further off than tomorrow, unless the perk was bought while the clock was ahead.</summary>
+    private void BringDaysBack(TalentInfo perk)
+    {
+        if (perk.DayRewards is not [_, ..] days)
+            return;
+        var next = days.Min(day => day.time.Date);
+        Cooldown.Left(
+            next,
+            Now.Date,
+            TimeSpan.FromDays(1),
+            tomorrow =>
+            {
+                days.ForEach(day => day.time -= next - tomorrow);
+                perk.EndTime -= next - tomorrow;
+                Entity.SetChange();
+            }
+        );
+    }
+
     private IEnumerable<DayReward> DueDays(ETalentType type)
     {
         var bought = Bought(type)?.DayRewards.Where(IsForToday) ?? [];

@@ -54,7 +54,7 @@ public sealed partial class TalentController
     {
         if ((ETalentType)row.type != ETalentType.ETalent3)
             return [];
-        var settled = new[] { Entity.SubscriptionRewardTime, bought }.Max() ?? Now;
+        var settled = Cooldown.Start(new[] { Entity.SubscriptionRewardTime, bought }.Max() ?? Now, Now);
         Entity.SubscriptionRewardTime = settled;
         return [new DayReward { time = settled, Rewards = [.. row.Rewards] }];
     }

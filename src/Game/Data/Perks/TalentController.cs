@@ -41,6 +41,8 @@ public sealed partial class TalentController : HolmarSingleton<TalentController>
         if (type == ETalentType.ETalent3)
             TGATrackManager.AddKeyEvent("loading_booster");
 
+        if (Bought(type) == null)
+            Entity.TalentInfos.Remove(row.type);
         var isNew = Entity.TalentInfos.TryAdd(
             row.type,
             new TalentInfo
@@ -112,7 +114,8 @@ public sealed partial class TalentController : HolmarSingleton<TalentController>
             );
     }
 
-    private TalentInfo? Bought(ETalentType type) => Entity.TalentInfos.GetValueOrDefault((int)type);
+    private TalentInfo? Bought(ETalentType type) =>
+        Entity.TalentInfos.GetValueOrDefault((int)type) is { } perk && !HasOnlyMissedDays(perk) ? perk : null;
 
     private TalentInfo? Subscribed(ETalentType type) => Entity.SubscriptionTalent.GetValueOrDefault((int)type);
 
@@ -121,14 +124,12 @@ public sealed partial class TalentController : HolmarSingleton<TalentController>
     private TimeSpan TimeLeft(ETalentType type) =>
         Held(type) is { } perk && perk.EndTime > Now ? perk.EndTime - Now : TimeSpan.Zero;
 
-    /// <summary>Also drops the day rewards that were missed.</summary>
     private bool HasRunOut(TalentInfo perk)
     {
         var type = (ETalentType)perk.type;
         if (type is not (ETalentType.ETalent3 or ETalentType.ETalent8))
             return IsTimed(type) && perk.EndTime < Now;
-        if (perk.DayRewards.RemoveAll(IsFromAnEarlierDay) > 0)
-            Entity.SetChange();
+        BringDaysBack(perk);
         return perk.DayRewards.Count == 0;
     }
 

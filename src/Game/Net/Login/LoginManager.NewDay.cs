@@ -57,6 +57,23 @@ public sealed partial class LoginManager
         NoviceDotManager.Instance.CheckLogin();
     }
 
+    /// <summary>
+    /// Begins the day as a login does, once the date has changed in a game that is left open. Without a server's login
+    /// there is none to repeat, and the day waits for the next one.
+    /// </summary>
+    public void CheckDate()
+    {
+        var clock = NetTimeTool.Instance;
+        var last = NetTimeTool.ConvertToLocalDateTime(Player.LastLoginTime);
+        if (!IsLogin || loginData != null || NetTimeTool.isSameDay(clock.GetLocalNetTime(), last))
+            return;
+        loginData = new()
+        {
+            data = new() { create_time = Create_time, login_time = $"{clock.GetUTCTimeStamp()}" },
+        };
+        GetUserDataSuccess();
+    }
+
     private static void CountLoginDay(bool isStreakBroken)
     {
         Player.LoginFinishCount = isStreakBroken ? 0 : Player.LoginFinishCount + 1;

@@ -96,11 +96,17 @@ public sealed class PassCheckDataEntity() : BaseEntity<PassCheckDataEntity>(Game
 
     public FormerPass MFormerPass { get; set; } = new();
 
+    private static TimeSpan SeasonLength => TimeSpan.FromDays(ConstConfig.mData.battlepass_time + 1);
+
     public int GetOpenLevel() => OpenRoadCount;
+
+    /// <summary>The time left of the season, which is negative once it is over.</summary>
+    public TimeSpan TimeLeft(DateTime now) =>
+        Cooldown.Left(PassCheckResetTime, now, SeasonLength, end => PassCheckResetTime = end.Date);
 
     /// <summary>Whether a new season is due. The running one, which may be bought, does not end on the device's word.</summary>
     public bool IsOver(DateTime now) =>
-        now > PassCheckResetTime && (NetTimeTool.Instance.IsGetNetDone || PassCheckResetTime == default);
+        TimeLeft(now) < TimeSpan.Zero && (NetTimeTool.Instance.IsGetNetDone || PassCheckResetTime == default);
 
     /// <summary>Leaves one task in the queue, or none if the table lacks it.</summary>
     public void ResetPassTask(int taskid)
@@ -154,7 +160,7 @@ public sealed class PassCheckDataEntity() : BaseEntity<PassCheckDataEntity>(Game
         PassDataInfos = new(FormManager.GetPassInfo());
         ResetPassTask(FirstTask);
         ResetPassCheckCount++;
-        PassCheckResetTime = NetTimeTool.Instance.GetLocalNetTime().Date.AddDays(ConstConfig.mData.battlepass_time + 1);
+        PassCheckResetTime = NetTimeTool.Instance.GetLocalNetTime().Date + SeasonLength;
         IsOpenPassCheck = PassCheckBuyCount = PassCheckFinishLevelCount = 0;
         (NewPassCheckFreeReward, NewPassCheckVipReward, OpenRoadCount) = ([], [], 1);
         PlayerItemManager.SetChangeItemNun(commonRewardType.energy, 0);

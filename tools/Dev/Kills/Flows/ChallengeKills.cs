@@ -1,6 +1,7 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.AdvancedChallenge;
 using Veltrane.Game.Activities.Challenge;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Kills;
 
@@ -43,7 +44,11 @@ internal static class ChallengeKills
 
     private static void Claim(Player player, EGameActivityId id)
     {
-        player.TapEntrance(id);
+        PayingFlow.LeadUp(() =>
+        {
+            player.TapEntrance(id);
+            player.WaitFor<UIGeneralAward>();
+        });
         player.ClaimReward();
     }
 }

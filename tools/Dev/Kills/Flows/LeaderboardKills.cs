@@ -2,6 +2,7 @@ using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Bingo;
 using Veltrane.Game.Activities.OpenCard;
 using Veltrane.Game.Battle;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Kills;
 
@@ -31,8 +32,11 @@ internal static class LeaderboardKills
             [
                 () =>
                 {
-                    player.TapEntrance(EGameActivityId.StarRank);
-                    player.WaitFor<RankRewardPanel>();
+                    PayingFlow.LeadUp(() =>
+                    {
+                        player.TapEntrance(EGameActivityId.StarRank);
+                        player.WaitFor<RankRewardPanel>();
+                    });
                     player.WaitUntilGone<RankRewardPanel>();
                 },
             ],
@@ -59,7 +63,11 @@ internal static class LeaderboardKills
             [
                 () =>
                 {
-                    player.Tap("bgContinueButton");
+                    PayingFlow.LeadUp(() =>
+                    {
+                        player.Tap("bgContinueButton");
+                        player.WaitFor<UIGeneralAward>();
+                    });
                     player.ClaimReward();
                 },
                 () => player.WaitUntilGone<BingoRankPanel>(),

@@ -53,7 +53,7 @@ internal static class PirateChestKills
             [
                 () =>
                 {
-                    player.TapEntrance(EGameActivityId.PirateTreasure);
+                    PayingFlow.LeadUp(() => player.TapEntrance(EGameActivityId.PirateTreasure));
                     player.ClaimReward();
                 },
             ],

@@ -89,7 +89,7 @@ public sealed partial class PassCheckPanel : UiWindow
         ScrollView.ScrollToStart();
         foreach (var (index, item) in items.Index())
             item.Init(index + 1);
-        var daysLeft = (Record.PassCheckResetTime - NetTimeTool.Instance.GetLocalNetTime()).Days;
+        var daysLeft = Record.TimeLeft(NetTimeTool.Instance.GetLocalNetTime()).Days;
         endDays.SetKey("BATTLEPASS_DAYS", Math.Max(daysLeft, 1));
         BuyBtn.Show(PassPurchase.Price);
         FinishPassCheckBuy();
