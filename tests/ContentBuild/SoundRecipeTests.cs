@@ -23,6 +23,7 @@ public class SoundRecipeTests
             recipes[0].Notes.Select(note => (note.Start, (int)note.FromHz))
         );
         Assert.Equal(880, recipes[1].Notes[0].FromHz);
+        Assert.Equal(recipes[0].Level, recipes[1].Level);
     }
 
     [Fact]

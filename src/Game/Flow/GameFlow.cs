@@ -9,6 +9,7 @@ public static partial class GameFlow
     public static void Launch()
     {
         CurrentPlayer.Facts = new SavedPlayerFacts();
+        Writing.IsJapanese = () => CurrentPlayer.Language == SystemLanguage.Japanese;
         SortLayers.Define("MapLayer", SortLayers.Default);
         MainScene.Spawn();
         new Node(nameof(GameMain)).With(new Animator(Build()), new Config(), new GameMain()).Spawn();

@@ -109,6 +109,7 @@ public sealed class PoolTests : WorldTest
         AudioManager.PlayBGAudio("calm");
         AudioManager.PlayBGAudio("lively");
         AudioManager.PlaySound("ping");
+        AudioManager.PlaySound("ping"); // in the same step, so it is one sound
         Step(8);
         Assert.Equal(["lively", "ping"], Playing());
 

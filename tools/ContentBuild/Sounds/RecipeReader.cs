@@ -51,10 +51,11 @@ public static partial class RecipeReader
         var isMusic = header.Head == "music";
         var beat = 60 / header["tempo"];
         var unit = beat ?? 1;
+        var model = tracks is [{ Head: "like" } first, ..] ? Model(first, earlier) : null;
         var recipe = new Recipe("", header.Origin, isMusic)
         {
-            Level = Math.Clamp(header["level"] ?? (isMusic ? MusicLevel : EffectLevel), 0, 1),
-            Room = header["room"] ?? 0.12f,
+            Level = Math.Clamp(header["level"] ?? model?.Level ?? (isMusic ? MusicLevel : EffectLevel), 0, 1),
+            Room = header["room"] ?? model?.Room ?? 0.12f,
             Echo = Math.Clamp(header["echo"] ?? 0, 0, 0.7f),
             EchoSeconds = header["delay"] * unit ?? 0.18f,
             LoopSeconds = header["loop"] * unit ?? 0,
@@ -90,10 +91,15 @@ public static partial class RecipeReader
         ];
     }
 
-    private static (List<Note> Notes, float Length) Borrow(RecipeLine track, List<Recipe> earlier) =>
-        earlier.Find(recipe => recipe.Name == track.Words.FirstOrDefault()) is { } model
-            ? (model.Notes, model.Notes.Max(note => note.Start + note.Length))
-            : throw track.Mistake("\"like\" names a sound further up in the same file.");
+    private static (List<Note> Notes, float Length) Borrow(RecipeLine track, List<Recipe> earlier)
+    {
+        var notes = Model(track, earlier).Notes;
+        return (notes, notes.Max(note => note.Start + note.Length));
+    }
+
+    private static Recipe Model(RecipeLine track, List<Recipe> earlier) =>
+        earlier.Find(recipe => recipe.Name == track.Words.FirstOrDefault())
+        ?? throw track.Mistake("\"like\" names a sound further up in the same file.");
 
     private static (List<Note> Notes, float Length) ReadNotes(RecipeLine track, float step)
     {

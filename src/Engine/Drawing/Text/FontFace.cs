@@ -31,7 +31,10 @@ internal sealed class FontFace
 
     private static readonly List<FontFace> Faces = [.. PreferredFamilies.Select(Installed).OfType<FontFace>()];
 
-    private static readonly Dictionary<int, Shape> Shapes = [];
+    /// <summary>What the system answered for Japanese, whose characters the preferred families may draw in the Chinese way.</summary>
+    private static readonly List<FontFace> JapaneseFaces = [];
+
+    private static readonly Dictionary<(int Character, bool IsJapanese), Shape> Shapes = [];
 
     private readonly SKFont font;
     private FontFace? condensed;
@@ -57,15 +60,17 @@ internal sealed class FontFace
 
     public static Shape Find(int character)
     {
-        if (Shapes.TryGetValue(character, out var shape))
+        var isJapanese = character >= FirstDenseCharacter && Writing.IsJapanese();
+        if (Shapes.TryGetValue((character, isJapanese), out var shape))
             return shape;
-        var face = Faces.Find(known => known.font.ContainsGlyph(character)) ?? AskSystem(character);
+        var faces = isJapanese ? JapaneseFaces : Faces;
+        var face = faces.Find(known => known.font.ContainsGlyph(character)) ?? AskSystem(character, isJapanese);
         if (character < FirstSymbol)
             face = face.condensed ??= face.Condense();
         var glyph = face.font.GetGlyph(character);
         Span<float> width = [0];
         face.At(MeasuringSize).GetGlyphWidths([glyph], width, []);
-        return Shapes[character] = new Shape(
+        return Shapes[(character, isJapanese)] = new Shape(
             face,
             glyph,
             width[0] / MeasuringSize,
@@ -96,13 +101,15 @@ internal sealed class FontFace
         return share < 1 ? new FontFace(font.Typeface) { font = { ScaleX = share } } : this;
     }
 
-    private static FontFace AskSystem(int character)
+    private static FontFace AskSystem(int character, bool isJapanese)
     {
-        var typeface = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, character);
+        string[]? languages = isJapanese ? ["ja"] : null;
+        var typeface = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, languages, character);
         if (typeface == null && Faces.Count > 0)
             return Faces[0];
-        Faces.Add(new FontFace(typeface ?? SKTypeface.Default));
-        return Faces[^1];
+        var face = new FontFace(typeface ?? SKTypeface.Default);
+        (isJapanese ? JapaneseFaces : Faces).Add(face);
+        return face;
     }
 
     /// <summary>A character's glyph, with its advance and its added stroke as shares of the font size.</summary>

@@ -28,7 +28,10 @@ internal static class LineBreaks
 
     /// <summary>Whether an allowed break would part a Japanese word, or a word from its particle.</summary>
     public static bool PartsWord(in Letter before, in Letter after) =>
-        after.Character is >= 0x3041 and <= 0x309F && before.Character is >= 0x3041 and <= 0x9FFF;
+        before.Character is >= 0x3041 and <= 0x9FFF
+        && (after.Character is >= 0x3041 and <= 0x309F || (IsKanji(before) && IsKanji(after) && Writing.IsJapanese()));
+
+    private static bool IsKanji(in Letter letter) => letter.Character is 0x3005 or >= 0x3400 and <= 0x9FFF;
 
     private static bool Lists(string characters, int character) =>
         character <= char.MaxValue && characters.Contains((char)character);

@@ -3,6 +3,10 @@ namespace Veltrane.Game.Core;
 /// <summary>Plays sound effects and the one music track, by the names of their recipes in content/sounds.</summary>
 public sealed class AudioManager : Component
 {
+    /// <summary>Steps within which a second start of the same short sound is only louder, not heard as another.</summary>
+    private const int StepsOfOneSound = 3;
+
+    private readonly Dictionary<string, long> lastStarts = [];
     private readonly Dictionary<string, LSoundClip> SoundClips = [];
     private readonly HashSet<string> loadingTracks = [];
     private string _curBgName = "";
@@ -16,10 +20,13 @@ public sealed class AudioManager : Component
     internal static bool IsSoundOn => CurrentPlayer.IsSoundOn;
     internal static bool IsMusicOn => CurrentPlayer.IsMusicOn;
 
-    /// <summary>Plays an effect. A looping one plays until its <see cref="LSoundClip"/> is stopped.</summary>
+    /// <summary>
+    /// Plays an effect. A looping one plays until its <see cref="LSoundClip"/> is stopped. Many things that happen at
+    /// once sound as one, unless the caller takes hold of the sound.
+    /// </summary>
     public static void PlaySound(string? name, bool isLoop = false, Action<Node>? callback = null)
     {
-        if (_inst is not { } manager || !IsSoundOn)
+        if (_inst is not { } manager || !IsSoundOn || (!isLoop && callback == null && manager.HasJustStarted(name)))
             return;
 
         PoolManager.Instance.GetPrefab<LSoundClip>(
@@ -53,6 +60,16 @@ public sealed class AudioManager : Component
     }
 
     protected override void OnCreate() => _inst = this;
+
+    private bool HasJustStarted(string? name)
+    {
+        if (name == null)
+            return false;
+        var hasJustStarted = lastStarts.TryGetValue(name, out var last) && Clock.Frame - last < StepsOfOneSound;
+        if (!hasJustStarted)
+            lastStarts[name] = Clock.Frame;
+        return hasJustStarted;
+    }
 
     private void SwitchTo(string bgName)
     {
