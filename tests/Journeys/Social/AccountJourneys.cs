@@ -79,7 +79,7 @@ public class AccountJourneys
         using var first = ReachChoice(player, LoginPlatformType.FaceBook);
         var choice = player.WaitFor<FBChooseGameDataPanel>();
         string[] figures = ["LeftLevelTextNumber", "LeftCoinTextNumber", "RightLevelTextNumber", "RightCoinTextNumber"];
-        Assert.Equal(["13", "1000", "6", "5200"], figures.Select(part => choice.Part<Label>(part).Text));
+        Assert.Equal(["13", "1,000", "6", "5,200"], figures.Select(part => choice.Part<Label>(part).Text));
         SaveDataManager.Instance.SaveAllData();
         player.Wait(5);
         Assert.Equal(6, first.Stored<MapDataEntity>()!.LevelID);

@@ -38,6 +38,7 @@ public sealed partial class Player
         {
             { LacksGlyph: true } => "has a character that no font has",
             _ when KeyOrPlaceholder().IsMatch(label.Text) => "shows a text key or a placeholder",
+            _ when BareThousands().IsMatch(label.Text) => "runs its thousands together",
             { Overflows: true } => "overflows its box",
             { SplitsWord: true } => "breaks a word",
             _ when label.ShownFontSize < Math.Min(label.FontSize, LeastReadableSize) =>
@@ -53,6 +54,10 @@ public sealed partial class Player
         foreach (var art in Sprite.MissingNames)
             yield return $"the sprite {art} is missing";
     }
+
+    /// <summary>Identifiers and addresses are no numbers, and stay in one piece.</summary>
+    [GeneratedRegex(@"(?<![:/] ?|[\w.#-])\d{4,8}\b")]
+    private static partial Regex BareThousands();
 
     [GeneratedRegex(@"\b[A-Z][A-Z0-9]+(_[A-Z0-9]+)+\b|\{\d+\}")]
     private static partial Regex KeyOrPlaceholder();

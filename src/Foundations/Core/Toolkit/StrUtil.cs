@@ -17,6 +17,14 @@ public static class StrUtil
 
     public static string GetText(string? text, SystemLanguage language) => LanguageC.GetLanguageText(text, language);
 
-    /// <summary>The key's text with its placeholders ("{0}", "{1}" ...) filled in.</summary>
-    public static string GetText(string? text, params object?[] args) => string.Format(NumberForm, GetText(text), args);
+    /// <summary>
+    /// The key's text with its placeholders ("{0}", "{1}" ...) filled in. Counts get their thousands separated, so pass
+    /// the number of a level or a player as text.
+    /// </summary>
+    public static string GetText(string? text, params object?[] args) =>
+        string.Format(
+            NumberForm,
+            GetText(text),
+            [.. args.Select(arg => arg is int or long ? TolvikTools.NumThousandSeparate(Convert.ToInt64(arg)) : arg)]
+        );
 }

@@ -19,7 +19,7 @@ public sealed class RollDiceRewardItem : Component
 
     public void Init(int points)
     {
-        textStep.Text = $"+{points}";
+        textStep.Text = $"+{Kit.Grouped(points)}";
         Node.LocalPosition += Vector3.UnitY * StartsAbove;
         Node.MoveLocalYTo(Node.LocalPosition.Y + Rise, Seconds).OnComplete(Node.Destroy);
         Node.Require<CanvasGroup>().FadeTo(0, Seconds / 2).After(Seconds / 2);

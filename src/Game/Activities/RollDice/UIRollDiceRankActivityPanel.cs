@@ -136,7 +136,7 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
 
     private void RefershDoubleUI()
     {
-        RollDiceButtonText.Text = $"{Activity.Cost}";
+        RollDiceButtonText.Text = Kit.Grouped(Activity.Cost);
         betButton.Show(Activity.DoubleNum);
         foreach (var row in DiceMapRewardC.GetDataList())
         {

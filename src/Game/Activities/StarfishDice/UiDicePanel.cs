@@ -198,7 +198,7 @@ public sealed partial class UiDicePanel : DiceGamePanel<DiceActivitySystem>
 
     private void ChangeDiceState()
     {
-        txtDiceCount.Text = $"X{Activity.Tokens}";
+        txtDiceCount.Text = $"X{Kit.Grouped(Activity.Tokens)}";
         var state = Activity.Tokens < 1 ? EDiceState.Starfish : EDiceState.Dice;
         if (state != _diceState)
             diceAni.Play($"{_diceState = state}");

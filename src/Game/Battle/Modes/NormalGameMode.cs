@@ -14,7 +14,7 @@ public class NormalGameMode : GameModeBase
 
     public override EGameMode GetGameModeType() => EGameMode.Normal;
 
-    public override string GetShowStrStageId() => StrUtil.GetText("STAGE_TITLT", LevelId);
+    public override string GetShowStrStageId() => StrUtil.GetText("STAGE_TITLT", $"{LevelId}");
 
     public override StartLevelInfo GetStartLevelInfo() =>
         new(StrUtil.GetText("START_LEVEL_TITLE"), LevelId, isChalleng: false);

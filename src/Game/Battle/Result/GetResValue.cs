@@ -37,5 +37,5 @@ public sealed class GetResValue : Component
 
     private void UpdateBattleDouble(object? sender, EventArgs? args) => SetValue();
 
-    private void SetValue() => value.Text = $"{PlayerDataEntity.Current.BattleDouble * valueNum}";
+    private void SetValue() => value.Text = Kit.Grouped(PlayerDataEntity.Current.BattleDouble * valueNum);
 }

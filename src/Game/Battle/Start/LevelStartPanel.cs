@@ -164,7 +164,7 @@ public abstract partial class LevelStartPanel : UiWindow
             return;
 
         BoxIcon.Show(IconOf(reward, here));
-        rewardDistance.Text = $"{reward.count}";
+        rewardDistance.Text = Kit.Grouped(reward.count);
         RewardTip.Active = true;
         RewardTip.KillTweens();
         RewardTip.AnchoredPosition = new Vector2(RewardTipOffstage, 0);

@@ -20,7 +20,7 @@ public sealed class pkUIBtnNextLevel : Component
             .With(play);
     }
 
-    public void LoadData(int levelId) => mShowNowStageLevel.SetKey("LEVEL_X", nowlevelID = levelId);
+    public void LoadData(int levelId) => mShowNowStageLevel.SetKey("LEVEL_X", $"{nowlevelID = levelId}");
 
     /// <summary>Missing lives do not stop it: the start panel charges for them.</summary>
     public void BtnClick()

@@ -87,7 +87,7 @@ public sealed class BattleStarLevelBox : Component
         {
             box.Show($"MapBox/baoxiang_{level + 1}");
             glow.Show($"MapBox/baoxianglight_{Math.Max(level, 0) + 1}");
-            starCount.Text = $"{stars}";
+            starCount.Text = Kit.Grouped(stars);
         }
     }
 }

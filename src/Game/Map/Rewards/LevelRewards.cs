@@ -29,7 +29,7 @@ public static class LevelRewards
         new()
         {
             Reward = [.. row.Reward],
-            DecTip = StrUtil.GetText("STAGE_REWARD_LEVEL", row.level),
+            DecTip = StrUtil.GetText("STAGE_REWARD_LEVEL", $"{row.level}"),
             RewardType = ECommonRewardType.ELittleStage,
             Paid = () =>
             {

@@ -17,7 +17,7 @@ public sealed class StarLevelBox(Label StarCount, params Node[] hideObjs) : Comp
     public void Init(FBoxInfo boxInfo, int boxLevel)
     {
         Light(false);
-        StarCount.Text = $"{boxInfo.LevelStarCount[boxLevel].levelStarCount}";
+        StarCount.Text = Kit.Grouped(boxInfo.LevelStarCount[boxLevel].levelStarCount);
     }
 
     public void OpenLevelBox() => Light(true);

@@ -51,7 +51,7 @@ public sealed class DailySiginInItem(int DailyCount) : Component
         var points = rewards.Find(reward => reward.Id == (int)commonRewardType.vipValue);
         ItemIcon.ShowAll(rewardRow, rewards.Where(reward => reward != points));
         vipLine.Active = points != null && !ConstConfig.IsHideVipReward(points.Id);
-        VipValue.Text = $"{points?.Num}";
+        VipValue.Text = Kit.Grouped(points?.Num ?? 0);
     }
 
     public void OnSinInClick() => (eff.Active, signinTip.Active) = (false, true);

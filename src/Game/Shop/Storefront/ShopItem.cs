@@ -72,7 +72,7 @@ public sealed class ShopItem : Component
     {
         OnDisable();
         ItemIcon.Show(icon, itemId);
-        count1.Text = count2.Text = $"{amount}";
+        count1.Text = count2.Text = Kit.Grouped(amount);
         Eff.Active = false;
         anim.Play(Plain);
     }

@@ -23,7 +23,7 @@ public sealed class VipValueTab : Component
         var offer =
             buyId != 0 && ConstConfig.mData.isOpenVipModel == 1 ? GameActivityItemInfoC.GetDataByID(buyId) : null;
         var points = offer?.Items.Find(item => item.itemID == (int)commonRewardType.vipValue);
-        count.Text = $"{points?.itemCount}";
+        count.Text = Kit.Grouped(points?.itemCount ?? 0);
         Node.Active = points != null;
     }
 }

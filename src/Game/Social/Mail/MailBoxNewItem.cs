@@ -14,7 +14,7 @@ public sealed class MailBoxNewItem(MailBoxNewInfo _mailBoxNewInfo)
 
         var text = StrUtil.GetText(theme.PitchKey);
         if (ActivityRotaC.GetDataByID(activity) is { } row && row.level > MapDataEntity.Current.LevelID)
-            text = $"{StrUtil.GetText("MAIL_FROM_LEVEL", row.level)} {text}";
+            text = $"{StrUtil.GetText("MAIL_FROM_LEVEL", $"{row.level}")} {text}";
         return Letter(width, theme.Icon, theme.NameKey, text);
     }
 

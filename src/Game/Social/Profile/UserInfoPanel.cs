@@ -39,12 +39,12 @@ public sealed class UserInfoPanel : UiWindow
         PlayerDataEntity.Current.OpenUserInfoCount++;
 
         var (map, challenges) = (MapDataEntity.Current, ChallengeTaskChapterEntity.Current.GetFinishInfo());
-        MapLevel.SetKey("PROFILE_LEVEL", map.LevelID);
+        MapLevel.SetKey("PROFILE_LEVEL", $"{map.LevelID}");
         MapStar.Text =
             $"{map.LeverStarCount.Where(level => level.Key <= LastMapLevelId).Sum(level => (long)level.Value)}";
         ChallengeLevel.SetKey("PROFILE_LEVEL", challenges.LevelCount);
-        ChallengeStar.Text = $"{challenges.StarCount}";
-        userId.Text = $"ID:{UserDataEntity.Current.UserId}";
+        ChallengeStar.Text = Kit.Grouped(challenges.StarCount);
+        userId.Text = $"ID: {UserDataEntity.Current.UserId}";
         userName.Text = UserManager.Instance.GetUserName();
         UserManager.Instance.GetUserHeadImage(picture => Head.Sprite = picture ?? Sprite.Named("Friend/head_friend"));
 

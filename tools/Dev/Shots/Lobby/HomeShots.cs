@@ -132,7 +132,7 @@ internal static class HomeShots
         player.GoHome(level: 12);
         var icons = ItemInfoC
             .GetDataList()
-            .Select(item => Kit.Reward($"{ItemIcon.Atlas}/{item.icon}", $"{item.id}", 102));
+            .Select(item => Kit.Reward($"{ItemIcon.Atlas}/{item.icon}", $"#{item.id}", 102));
         var sheet = Kit.Layer("Items", Kit.Backdrop(), Kit.Grid(13, 2, icons));
         UIManager.Instance.HeightTopCanvas.AddChildren(sheet);
         player.Wait(0.2f);

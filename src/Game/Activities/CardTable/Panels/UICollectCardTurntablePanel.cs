@@ -61,7 +61,8 @@ public sealed class UICollectCardTurntablePanel : UiWindow
             ]
         );
 
-    private void UpdateUI() => txtSpinCount.Text = $"{PlayerItemManager.GetItemCount(commonRewardType.CollectCard)}";
+    private void UpdateUI() =>
+        txtSpinCount.Text = Kit.Grouped(PlayerItemManager.GetItemCount(commonRewardType.CollectCard));
 
     /// <summary>What a spin costs leaves the counter as the wheel stops.</summary>
     private void OnItemsChanged()

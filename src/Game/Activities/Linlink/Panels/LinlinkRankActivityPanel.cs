@@ -231,9 +231,9 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
     private void ShowEndPanel(bool isCleared, int bonus)
     {
         Part<Label>("EndLevel").SetKey("ROUND", Record.curStage);
-        Part<Label>("chipCount").Text = $"{Record.EachRoundIntegral}";
-        Part<Label>("TimechipCount").Text = $"{bonus}";
-        Part<Label>("COMPLETION_NUM").Text = $"{Activity.Param.GoldAward}";
+        Part<Label>("chipCount").Text = Kit.Grouped(Record.EachRoundIntegral);
+        Part<Label>("TimechipCount").Text = Kit.Grouped(bonus);
+        Part<Label>("COMPLETION_NUM").Text = Kit.Grouped(Activity.Param.GoldAward);
         UI["COMPLETION"].Active = UI["Next"].Active = UI["Cheers"].Active = isCleared;
         UI["Replay"].Active = !isCleared;
         endPanel.Active = awaitsAnswer = true;

@@ -6,7 +6,7 @@ public sealed class OpenCardStartTipPanel : UiWindow
     private Label CardCount = null!;
 
     public override void OpenWindow(object?[] param) =>
-        CardCount.Text = $"{PlayerItemManager.GetItemCount(commonRewardType.openCardCount)}";
+        CardCount.Text = Kit.Grouped(PlayerItemManager.GetItemCount(commonRewardType.openCardCount));
 
     public void StarOpenCard()
     {

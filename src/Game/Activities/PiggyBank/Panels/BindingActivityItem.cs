@@ -27,6 +27,6 @@ public sealed class BindingActivityItem : Component
         var reward =
             activityId > 0 ? StorageCoinBindingActivityRewardC.GetDataByID(activityId)?.Rewards.FirstOrDefault() : null;
         Node.Active = reward != null && ItemIcon.Show(Icon, reward.Id);
-        Count.Text = $"x{reward?.Num}";
+        Count.Text = $"x{Kit.Grouped(reward?.Num ?? 0)}";
     }
 }

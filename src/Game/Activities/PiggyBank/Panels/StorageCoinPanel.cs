@@ -50,7 +50,7 @@ public sealed class StorageCoinPanel : UiWindow
 
     private void StartAddAnim()
     {
-        Tween.Count(maxCoin, 0, CountSeconds, left => AddCoin.Text = $"{left}");
+        Tween.Count(maxCoin, 0, CountSeconds, left => AddCoin.Text = Kit.Grouped(left));
         Tween.Value(fillBefore, Fill, CountSeconds, fill => pigAnim.Fill = fill);
         pigAnim.Play(bank.IsFull ? Piggy.Failed : Piggy.Success);
         AudioManager.PlaySound("effect_ui_piggybank");

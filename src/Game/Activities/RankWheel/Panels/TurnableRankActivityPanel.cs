@@ -86,7 +86,7 @@ public sealed partial class TurnableRankActivityPanel : ActivityPanel<TurntableR
 
     private void ShowBet()
     {
-        cost.Text = $"{Activity.Cost}";
+        cost.Text = Kit.Grouped(Activity.Cost);
         doubleText.SetKey("DICEMAP_BET", Activity.DoubleNum);
     }
 

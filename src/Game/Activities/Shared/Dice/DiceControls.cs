@@ -55,8 +55,8 @@ public sealed class RollPrice : Component
 
     public void Show(int held, int cost)
     {
-        suipianCount.Text = $"{held}";
+        suipianCount.Text = Kit.Grouped(held);
         suipianCount.Color = held < cost ? Short : Enough;
-        suipianCount1.Text = $"/{cost}";
+        suipianCount1.Text = $"/{Kit.Grouped(cost)}";
     }
 }

@@ -45,18 +45,18 @@ public sealed class BoxBar : Component
     public void Show(int shownScore, int full, Func<int, int> goalOf, Func<int, bool> isTaken)
     {
         Tween.KillAll(bar);
-        (fullScale, bar.Value, score.Text) = (full, (float)shownScore / full, $"{shownScore}");
+        (fullScale, bar.Value, score.Text) = (full, (float)shownScore / full, Kit.Grouped(shownScore));
         foreach (var (index, box) in boxes.Index())
         {
             var goal = goalOf(index + 1);
             box.Stop.At(Edge.Left, Node.Size.X * Math.Min((float)goal / full, 1));
-            (box.Goal.Text, box.Chest.Active) = ($"{goal}", !isTaken(index + 1));
+            (box.Goal.Text, box.Chest.Active) = (Kit.Grouped(goal), !isTaken(index + 1));
         }
     }
 
     public void FillTo(int newScore, float seconds)
     {
-        score.Text = $"{newScore}";
+        score.Text = Kit.Grouped(newScore);
         bar.FillTo(Math.Min((float)newScore / fullScale, 1), seconds);
     }
 

@@ -143,7 +143,8 @@ public sealed class LeagueRow : Component
     }
 
     /// <param name="ownPoints">What the player's row shows before there is a league.</param>
-    public void RefershChouMa(int ownPoints) => scoreText.Text = $"{RankUserInfo?.num ?? (IsMeSelf ? ownPoints : 0)}";
+    public void RefershChouMa(int ownPoints) =>
+        scoreText.Text = Kit.Grouped(RankUserInfo?.num ?? (IsMeSelf ? ownPoints : 0));
 
     protected override void OnDisable() => CancelCalls();
 

@@ -124,7 +124,7 @@ public sealed partial class UISlotMachineRankActivityPanel
     /// <summary>The lights round the chip count blink until its chips have reached the league.</summary>
     private void ShowChips(int count)
     {
-        choumaText.Text = $"{count}";
+        choumaText.Text = Kit.Grouped(count);
         chipLights.ChangeState(count > 0 ? UISlotMachinePaoMaDeng.State.Shan : UISlotMachinePaoMaDeng.State.Shan3);
     }
 

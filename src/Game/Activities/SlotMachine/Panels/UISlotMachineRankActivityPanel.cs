@@ -89,7 +89,7 @@ public sealed partial class UISlotMachineRankActivityPanel : ActivityPanel<SlotM
     {
         if (Activity.Tokens < Activity.Cost)
             Activity.SetDoubleNum(1);
-        cost.Text = $"{Activity.Cost}";
+        cost.Text = Kit.Grouped(Activity.Cost);
         betText.SetKey("SLOT_BET_BUTTON", Activity.DoubleNum);
     }
 

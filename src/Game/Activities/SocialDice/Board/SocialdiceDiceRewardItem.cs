@@ -17,7 +17,7 @@ public sealed class SocialdiceDiceRewardItem : Component
 
     public void Init(int count, Node itemicon1)
     {
-        textStep.Text = $"+{count}";
+        textStep.Text = $"+{Kit.Grouped(count)}";
         var seconds = SecondsPerUnit * Vector3.Distance(Node.Position, itemicon1.Position);
         Node.Require<CanvasGroup>().FadeTo(0, seconds / 2).After(seconds / 2).Eased(Ease.InQuad);
         Node.MoveTo(itemicon1.Position, seconds)

@@ -70,7 +70,7 @@ public sealed class SocialDiceActivityTurntableItem : RevealedCell
 
     public void InitData(SocialDiceSpinRewardProData entry)
     {
-        m_ItemNum.Text = $"x{entry.Num}";
+        m_ItemNum.Text = $"x{Kit.Grouped(entry.Num)}";
         Conceal();
     }
 }

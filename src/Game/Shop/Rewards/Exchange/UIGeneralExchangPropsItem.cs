@@ -38,7 +38,7 @@ public sealed class UIGeneralExchangPropsItem : BaseUI
     public void PlayTween(float duration)
     {
         sparkles.Active = true;
-        Tween.Count(itemData.Num, 0, duration, count => Item1Num.Text = $"{count}");
+        Tween.Count(itemData.Num, 0, duration, count => Item1Num.Text = Kit.Grouped(count));
         Tween.Count(0, ExchangeNum, duration, coins => Item2Num.Text = Kit.Grouped(coins));
     }
 }

@@ -34,9 +34,9 @@ public sealed class FBChooseGameDataPanel : UiWindow<RemoteFacebookChooseGameDat
     protected override void OpenWindow(RemoteFacebookChooseGameData arguments)
     {
         Part<Label>("LeftLevelTextNumber").Text = $"{arguments.nLocalLevel}";
-        Part<Label>("LeftCoinTextNumber").Text = $"{arguments.nLocalCoin}";
+        Part<Label>("LeftCoinTextNumber").Text = Kit.Grouped(arguments.nLocalCoin);
         Part<Label>("RightLevelTextNumber").Text = $"{arguments.nRemoteLevel}";
-        Part<Label>("RightCoinTextNumber").Text = $"{arguments.nRemoteCoin}";
+        Part<Label>("RightCoinTextNumber").Text = Kit.Grouped(arguments.nRemoteCoin);
         (progress, choice) = (arguments, null);
         Node.Require<UiObject>().Removed += () => World.Post(choice ?? arguments.GiveUp);
     }

@@ -17,7 +17,7 @@ public sealed class AddFriendPanel : UiWindow
     public override void OpenWindow(object?[] param)
     {
         (AddBtn.Interactable, InputField.Text) = (true, "");
-        IdText.SetKey("FRIEND_YOUR_ID", UserDataEntity.Current.UserId);
+        IdText.SetKey("FRIEND_YOUR_ID", $"{UserDataEntity.Current.UserId}");
     }
 
     public override void OpenPanelOver() => InputField.Focus();

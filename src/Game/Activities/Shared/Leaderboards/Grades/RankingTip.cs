@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Veltrane.Game.Activities;
 
 /// <summary>Lists the grades and what each pays.</summary>
@@ -42,6 +44,6 @@ public sealed class RankingTipItem(int RankingLevel) : Component
             return;
         ImageLevelTip.Show($"Ranking/{grade.wordIcon}");
         ImageLevelIcon.Show($"Ranking/{grade.pictureIcon}");
-        RewardTip.Text = grade.coinRange;
+        RewardTip.Text = Regex.Replace(grade.coinRange, @"\d{1,9}", bound => Kit.Grouped(int.Parse(bound.Value)));
     }
 }

@@ -57,7 +57,7 @@ public sealed class RankingItem : Component
         RankImage.Show(RankArt.MedalOf(level));
         RandingLevel.Text = level > LastNumberedRank ? $"{LastNumberedRank}+" : $"{level}";
         RankArt.Show(info, isOwn, Icon, Name);
-        StarCount.Text = $"{info.num}";
+        StarCount.Text = Kit.Grouped(info.num);
 
         var showsCoins = !hasMedal && type is ERankingType.OPEN_CARD or ERankingType.BINGO or ERankingType.Linlink;
         (CoinNode.Active, LevelBox.Node.Active) = (showsCoins, !showsCoins);
