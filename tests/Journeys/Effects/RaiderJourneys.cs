@@ -86,6 +86,40 @@ public class RaiderJourneys
     }
 
     [Journey(Offline = true)]
+    public void A_struck_card_comes_back_also_when_the_eel_has_been_removed_since(Player player)
+    {
+        player.StartLevel("KC+ShurikenBlock KD", "7C 2D 3D 4D 5D 6D 7D 8D");
+        for (var move = 0; move < 5; move++)
+            player.Draw();
+        Assert.Equal(1, player.CardsToDraw);
+
+        player.Use("Remover");
+        EffectTrials.UndoEverything(player);
+
+        Assert.Equal(7, player.CardsToDraw);
+    }
+
+    [Journey(Offline = true)]
+    public void Undoing_a_streak_whose_cards_a_pirate_shot_takes_no_bought_card(Player player)
+    {
+        player.StartLevel("8H KC+Pirate", "7C 2D");
+        player.Merge("8H");
+        var reward = new ComboReward(new(5, 3.8f, 0), ComboReward.PlainCard, 2)
+        {
+            ComboRewardType = ComboReward.CardType,
+        };
+        EventListenerManager.Trigger(EGameEvet.BattleUI_payComboReward, null, reward);
+        player.WaitUntil(() => player.CardsToDraw == 3);
+        player.WaitUntil(() => player.CardsToDraw == 0, seconds: 90);
+
+        PlayerItemManager.ResetItemCount(commonRewardType.addCardItem, 1);
+        player.Use("AddCards");
+        player.UndoForFree();
+
+        Assert.Equal(5, player.CardsToDraw);
+    }
+
+    [Journey(Offline = true)]
     public void The_remover_clears_every_raider_without_harm(Player player)
     {
         player.StartLevel("3C+Pirate 4H+CountdownTimeBomb 5S+ShurikenBlock", "7C 2D 4D");

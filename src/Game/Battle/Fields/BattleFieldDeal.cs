@@ -13,6 +13,12 @@ public sealed partial class BattleFieldDeal() : BattleFieldBase(EBattleFieldType
 
     private bool _curAddCardState;
 
+    /// <summary>
+    /// The cards that a raider has destroyed. They stay out of the pool until the level is over, or an undo could take
+    /// a card bought since for one of them.
+    /// </summary>
+    public List<CardTemplate> Destroyed { get; } = [];
+
     /// <summary>The cards of the latest purchase that still have a chance of their own to fit.</summary>
     public List<CardTemplate> Add5Cards { get; } = [];
 
@@ -36,6 +42,7 @@ public sealed partial class BattleFieldDeal() : BattleFieldBase(EBattleFieldType
     {
         ReturnAll(_cards);
         ReturnAll(_tempCards);
+        ReturnAll(Destroyed);
         _curAddCardState = false;
     }
 
@@ -85,9 +92,17 @@ public sealed partial class BattleFieldDeal() : BattleFieldBase(EBattleFieldType
         {
             var card = _cards[i];
             _cards.RemoveAt(i);
-            card.ResourceClear();
+            Destroy(card);
         }
         RefreshDeal();
+    }
+
+    /// <summary>Takes a card that has left the pile out of the level for good.</summary>
+    public void Destroy(CardTemplate card)
+    {
+        card.Node.KillTweens();
+        card.Hide();
+        Destroyed.Add(card);
     }
 
     /// <summary>Starts the undo of a draw; the card's state makes the move, through <see cref="AddCardByUndo"/>.</summary>

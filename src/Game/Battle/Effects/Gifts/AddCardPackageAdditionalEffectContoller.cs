@@ -142,11 +142,15 @@ public sealed class AddCardPackageAdditionalEffectContoller : CardGivingEffect
         OperationStage.CheckPushMove();
     }
 
-    /// <summary>For each of its own cards that is gone, the parcel takes another from the top.</summary>
+    /// <summary>For each of its own cards that is gone, the parcel takes another from the top, but none that was bought.</summary>
     private List<CardTemplate> CardsToReturn()
     {
-        var own = GiftsInPile(EPokerCreateType.EAddCardPackage);
-        return [.. own, .. BattleCenter.GetFieldDealCards().Except(own).Take(AddCards.Count - own.Count)];
+        var own = GiftsInPile();
+        var others = BattleCenter
+            .GetFieldDealCards()
+            .Except(own)
+            .Where(card => card.CreateType != EPokerCreateType.EAddCard);
+        return [.. own, .. others.Take(AddCards.Count - own.Count)];
     }
 
     [Template("pkCardPackage", PrefabType.Item)]

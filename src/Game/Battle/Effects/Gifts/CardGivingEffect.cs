@@ -40,7 +40,6 @@ public abstract class CardGivingEffect : VisibleEffect
         AddCards.Clear();
     }
 
-    /// <summary>A card that was destroyed went back to the pool, and may be in the pile again as another.</summary>
-    protected List<CardTemplate> GiftsInPile(EPokerCreateType madeAs) =>
-        BattleCenter.GetFieldDealCards().FindAll(card => card.CreateType == madeAs && AddCards.Contains(card));
+    /// <summary>The gift's cards, apart from those that a raider has destroyed.</summary>
+    protected List<CardTemplate> GiftsInPile() => BattleCenter.GetFieldDealCards().FindAll(AddCards.Contains);
 }

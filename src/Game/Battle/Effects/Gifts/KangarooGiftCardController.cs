@@ -43,7 +43,7 @@ public sealed class KangarooGiftCardController : CardGivingEffect
         if (!_hasGiven || !BattleCenter.CurBattling)
             return;
         _hasGiven = false;
-        TakeBack(GiftsInPile(EPokerCreateType.KangarooGiftCard), ReturnTime);
+        TakeBack(GiftsInPile(), ReturnTime);
         ReStart();
     }
 

@@ -128,7 +128,7 @@ public sealed class PirateAdditionalEffectContoller : TimedEffect
         ReturnPart(bullet);
         AudioManager.PlaySound("pirate_card_broken");
         BoardEffects.Play(BreakingBurst, target.Node.Position);
-        target.ResourceClear();
+        BattleCenter.FieldDeal.Destroy(target);
         if (BattleCenter.CurBattling)
             BattleCenter.RefreshDeal();
         IsBusy = false;

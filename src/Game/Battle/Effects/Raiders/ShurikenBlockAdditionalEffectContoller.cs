@@ -9,11 +9,7 @@ public sealed class ShurikenBlockAdditionalEffectContoller : VisibleEffect
     private const float BoltFlightTime = 0.2f;
     private const float CrackleTime = 0.3f;
     private const float RecoveryTime = 0.2f;
-    private const float ReturnTime = 0.4f;
     private const float MergeDelay = 0.5f;
-
-    /// <summary>The struck cards, each with the count of the move that struck it.</summary>
-    private readonly List<(int Move, CardTemplate Card)> m_RemoveCardStack = [];
 
     private int m_SurplusStep;
 
@@ -35,7 +31,7 @@ public sealed class ShurikenBlockAdditionalEffectContoller : VisibleEffect
 
         IsBusy = true;
         BattleFieldUndo.SceneElements.Add(target);
-        m_RemoveCardStack.Add((m_SurplusStep, target));
+        BattleUndoManager.Instance.PushFollowUndoListUndo(new StruckCardUndo(target));
         Play(RaiderArt.Attack, then: RaiderArt.Rest);
         Delay(ChargeTime, () => PlacePart(BoltTemplate, Visual!.Position, bolt => Hurl(bolt, target)));
     }
@@ -78,25 +74,8 @@ public sealed class ShurikenBlockAdditionalEffectContoller : VisibleEffect
 
     protected override void OnMoveUndone()
     {
-        if (m_RemoveCardStack is [.., var (move, card)] && move == m_SurplusStep)
-        {
-            m_RemoveCardStack.RemoveAt(m_RemoveCardStack.Count - 1);
-            GiveBack(card);
-        }
         m_SurplusStep--;
         ShowNumber(StepsLeft);
-    }
-
-    /// <summary>When several eels struck in one move, the card that was struck first goes lowest.</summary>
-    private static void GiveBack(CardTemplate card)
-    {
-        var outOfPlay = BattleFieldUndo.SceneElements;
-        var struckBefore = outOfPlay.Take(outOfPlay.IndexOf(card));
-        BattleCenter.FieldDeal.DropIn(
-            card,
-            BattleCenter.GetFieldDealCards().Count(other => !struckBefore.Contains(other))
-        );
-        BattleCenter.Delay(ReturnTime, () => outOfPlay.Remove(card));
     }
 
     private void Hurl(Node bolt, CardTemplate target)
@@ -123,6 +102,25 @@ public sealed class ShurikenBlockAdditionalEffectContoller : VisibleEffect
             target.Hide();
             BattleCenter.RefreshDeal();
         }
+    }
+}
+
+/// <summary>
+/// Brings back a card that an eel struck, even if the eel has been removed since. When several struck in one move, the
+/// card that was struck first goes lowest.
+/// </summary>
+public sealed class StruckCardUndo(CardTemplate struck) : BaseBattleUndo
+{
+    private const float ReturnTime = 0.4f;
+
+    public override void TriggerUndoStep()
+    {
+        base.TriggerUndoStep();
+        var outOfPlay = BattleFieldUndo.SceneElements;
+        var struckBefore = outOfPlay.Take(outOfPlay.IndexOf(struck));
+        var slot = BattleCenter.GetFieldDealCards().Count(other => !struckBefore.Contains(other));
+        BattleCenter.FieldDeal.DropIn(struck, slot);
+        BattleCenter.Delay(ReturnTime, () => outOfPlay.Remove(struck));
     }
 }
 
