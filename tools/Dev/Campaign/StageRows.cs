@@ -27,11 +27,10 @@ internal static class StageRows
         ("Extra", level => $"{Help(level, 400)};{Help(level, 600)};{Help(level, 800)}"),
         ("BackCoins", level => $"{Help(level, 50)};{Help(level, 100)};{Help(level, 150)}"),
         ("clearPropsCoins", level => Help(level, 600)),
-        ("CanUsePropID", level => $"{Hurricane};{King};{ThirdBooster(level)}"),
+        ("CanUsePropID", level => string.Join(';', Boosters(level))),
         (
             "StarBoosterCoins",
-            level =>
-                $"{Hurricane},{Help(level, 400)};{King},{Help(level, 500)};{ThirdBooster(level)},{Help(level, ThirdBooster(level) == Die ? 600 : 300)}"
+            level => string.Join(';', Boosters(level).Select(item => $"{item},{Help(level, PriceOf(item))}"))
         ),
         ("SolitaireTaskId", level => ComboTasks[level.Plan.Id % ComboTasks.Length]),
         ("difficulty", level => (level.Plan.Difficulty.Grade + 1) / 2),
@@ -59,6 +58,25 @@ internal static class StageRows
                 "",
             ]
         );
+
+    private static int PriceOf(int booster) =>
+        booster switch
+        {
+            Hurricane => 400,
+            King => 500,
+            Die => 600,
+            _ => 300,
+        };
+
+    private static int[] Boosters(GeneratedLevel level)
+    {
+        var third = ThirdBooster(level);
+        var first =
+            HurricaneReach.Suffices(level.Data) ? Hurricane
+            : third == ThreeCards ? Die
+            : ThreeCards;
+        return [first, King, third];
+    }
 
     /// <summary>The item that clears one of the level's obstacles; without one, the die or now and then three cards.</summary>
     private static int ThirdBooster(GeneratedLevel level)

@@ -25,6 +25,21 @@ public static class LockPropRules
         from problem in Depth(level, prop).Concat(Demands(level, prop)).Concat(Contents(level, prop))
         select $"the {Choices.NameOf(prop.ScenePropsId)} at {prop.Pos.X}, {prop.Pos.Y} {problem}";
 
+    /// <summary>Whether a card can't be played while the prop stands, as it lies beneath it or in its area.</summary>
+    public static bool Holds(StageScenePropsData prop, OCardData card)
+    {
+        return prop.ScenePropsId switch
+        {
+            ScenePropsType.AreaLock => SceneAreaLockController.Parse(FieldsOf(prop)) is var (side, _)
+                && IsHeld(prop, side, card),
+            ScenePropsType.Pumpkin => LiesOn(new CardOutline(prop.Pos.XY(), 0, PumpkinCarController.Size)),
+            ScenePropsType.Mermaid => LiesOn(new CardOutline(prop.Pos.XY(), 0, MermaidController.Size)),
+            _ => LiesOn(OutlineOf(prop)),
+        };
+
+        bool LiesOn(CardOutline? outline) => prop.Pos.Z < DepthOf(card) && Touches(outline, card);
+    }
+
     private static string[] FieldsOf(StageScenePropsData prop) =>
         prop.ScenePropsParams?.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
 
@@ -77,10 +92,7 @@ public static class LockPropRules
         int items
     )
     {
-        var outwards = side == AreaDirection.Left ? -1 : 1;
-        var held = level.OpreationCardDatas.FindAll(card =>
-            (card.CurTransform._position.X - prop.Pos.X) * outwards >= 0
-        );
+        var held = level.OpreationCardDatas.FindAll(card => IsHeld(prop, side, card));
         var free = level.OpreationCardDatas.Except(held).ToList();
         return Supply(free, items)
             .Concat(
@@ -89,6 +101,9 @@ public static class LockPropRules
                 select $"holds a card that lies on card {card.CardIndexID}, or is tied to it"
             );
     }
+
+    private static bool IsHeld(StageScenePropsData prop, AreaDirection side, OCardData card) =>
+        (card.CurTransform._position.X - prop.Pos.X) * (side == AreaDirection.Left ? -1 : 1) >= 0;
 
     /// <summary>A stand-off is judged by the faces on show, so none of them may be missing or about to change.</summary>
     private static IEnumerable<string> Supply(List<OCardData> free, int demands)
