@@ -51,6 +51,20 @@ public class SkillJourneys
     }
 
     [Journey]
+    public void A_king_replaces_no_joker(Player player)
+    {
+        player.EnterLevel(Player.SketchLevel, () => LevelSketch.Build("8H/Joker 9S/? KC", "7C 2D"));
+        player.BringBoosters(King);
+        player.WaitUntil(() => BattleCenter.GetOperationCardCount == 5);
+        var joker = BattleCenter
+            .GetFieldOperationCards()
+            .Single(card => card.StageCardDataBase!.CardID == ECardType.CommonPuke);
+        player.WaitForPlay();
+        Assert.Contains(joker, BattleCenter.GetFieldOperationCards());
+        Assert.Single(Jokers());
+    }
+
+    [Journey]
     public void A_king_takes_over_the_coin_of_the_card_that_he_replaces(Player player)
     {
         player.EnterLevel(Player.SketchLevel, AwardLevel);
@@ -94,6 +108,14 @@ public class SkillJourneys
             Assert.All(
                 field.SelectMany(card => card.CardChilds.Concat(card.CardParents)),
                 linked => Assert.Contains(linked, field)
+            );
+            Assert.All(
+                field,
+                card =>
+                    Assert.All(
+                        card.CardChilds,
+                        above => Assert.True(above.SortOrder.GetCurSortOrder() > card.SortOrder.GetCurSortOrder())
+                    )
             );
             var outcome = player.PlayLevel();
             Assert.True(outcome.Won || outcome.PileLeft == 0);

@@ -61,15 +61,15 @@ public sealed partial class PokerTemplate
 
     /// <summary>Flies onto a card of the field and takes its place.</summary>
     public void OperationReplaceFieldFly(
-        int newCardId,
+        StageCardDataBase record,
         AniMoveData move,
         BattleFieldBase field,
         CardTemplate oldCard,
         PokerTransformData birth
     )
     {
-        InitCardData(newCardId, oldCard.SortOrder.CardLayer, field);
-        mergeCardData = MergeCardReposiory.GetMergeData(newCardId);
+        InitCardData(record, field);
+        mergeCardData = MergeCardReposiory.GetMergeData((int)record.CardID);
         FlyIntoField(move, birth, oldCard.ResourceClear);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class BattleFieldOperation
         _cards.Add(newCard);
         _cards.Remove(oldCard);
         newCard.OperationReplaceFieldFly(
-            newCardId,
+            AddToLevel(newCardId, place),
             new(BirthManager.SkillEndPos, oldCard.Node.Position),
             this,
             oldCard,
@@ -47,8 +47,7 @@ public sealed partial class BattleFieldOperation
         }
 
         TempInsertCardList.AddRange(target, newCard);
-        var record = new OCardData { CardID = (ECardType)newCardId, CurTransform = PlaceBeneath(target) };
-        GameDataCenter.LevelGameData?.AddDynamicOperationCardDatas(record);
+        var record = AddToLevel(newCardId, PlaceBeneath(target));
         _cards.Add(newCard);
         newCard.OperationInsertFieldFly(
             record,
@@ -72,6 +71,14 @@ public sealed partial class BattleFieldOperation
         card.mergeCardData = null;
         card.CreateCardFacePrefab();
         return true;
+    }
+
+    /// <summary>Without a record of its own, a card would miss it when the layers are numbered anew.</summary>
+    private static OCardData AddToLevel(int cardId, PokerTransformData place)
+    {
+        var record = new OCardData { CardID = (ECardType)cardId, CurTransform = place };
+        GameDataCenter.LevelGameData?.AddDynamicOperationCardDatas(record);
+        return record;
     }
 
     private static void Reject(PokerTemplate newCard)

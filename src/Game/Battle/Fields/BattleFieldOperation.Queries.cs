@@ -13,7 +13,15 @@ public sealed partial class BattleFieldOperation
 
     private IEnumerable<PokerTemplate> PlainHiddenCards =>
         Pokers.Where(card =>
-            card is { IsHide: true, IsCovered: true, IsDisplay: true, CurEffect: null } && !IsLockedIn(card)
+            card
+                is {
+                    IsHide: true,
+                    IsCovered: true,
+                    IsDisplay: true,
+                    CurEffect: null,
+                    cardDataF: not { id: (int)ECardType.CommonPuke }
+                }
+            && !IsLockedIn(card)
         );
 
     /// <summary>Takes a random run of neighbouring ranks out of a list, starting with one card.</summary>
@@ -85,7 +93,7 @@ public sealed partial class BattleFieldOperation
 
     public PokerTemplate? GetRandomCard() => PickInReach(GetRandomCardList());
 
-    /// <summary>The plain covered cards without a fixed face, which a booster may replace.</summary>
+    /// <summary>The plain covered cards without a fixed face, which a booster may replace by a joker.</summary>
     public List<PokerTemplate> GetRandomHideCardList() =>
         [.. PlainHiddenCards.Where(card => card.StageCardDataBase?.PokerData == null)];
 
