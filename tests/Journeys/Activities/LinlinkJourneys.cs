@@ -135,4 +135,22 @@ public sealed class LinlinkJourneys
         player.Wait(3);
         Assert.Equal((599, seconds), (player.Coins, panel.timeDown));
     }
+
+    [Journey]
+    public void Helpers_do_nothing_while_the_last_stars_fly(Player player)
+    {
+        var panel = player.OpenLinlink(Player.LinlinkGame("h1 h1"));
+        var stock = Stock();
+
+        player.LinkPair(panel);
+        Assert.True(player.TryTap("Rearrange") & player.TryTap("HelpHint"));
+
+        Assert.Equal(stock, Stock());
+
+        static (int, int) Stock() =>
+            (
+                PlayerItemManager.GetItemCount(commonRewardType.linlinkSeekItem),
+                PlayerItemManager.GetItemCount(commonRewardType.linlinkRearrangeItem)
+            );
+    }
 }

@@ -15,23 +15,24 @@ public sealed partial class LinlinkRankActivityPanel
 
     public void HelpHint()
     {
-        if (Puzzle == null || !Obtain(hintButton, ref Record.BuyItemSeekCount))
+        if (Puzzle is not { IsEmpty: false } board)
             return;
-        if (Puzzle.FindHint() is { } path)
+        if (board.FindHint() is not { } path)
+            OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), Node, "NOTHING_CONNECT");
+        else if (Obtain(hintButton, ref Record.BuyItemSeekCount))
         {
             GuideShow(path);
             Change(hintButton.Item, -1);
         }
-        else if (Puzzle.Tiles.Exists(tile => tile.type))
-            OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), Node, "NOTHING_CONNECT");
     }
 
     public void Rearrange()
     {
-        if (Puzzle == null || !Obtain(shuffleButton, ref Record.BuyItemRearrangeCount))
+        // The last link's stars may still fly.
+        if (Puzzle is not { IsEmpty: false } board || !Obtain(shuffleButton, ref Record.BuyItemRearrangeCount))
             return;
         Change(shuffleButton.Item, -1);
-        Puzzle.Rearrange();
+        board.Rearrange();
         Record.SetChange();
         AudioManager.PlaySound("seLicensing");
         ShowTiles();
