@@ -107,6 +107,23 @@ public class CounterJourneys
     }
 
     [Journey(Offline = true)]
+    public void A_card_whose_own_lock_can_open_may_open_the_other(Player player)
+    {
+        // The first lock is red, and the second black.
+        Start(player, "KS+ColorLock QH+ColorLock 8D 9C 8S", "7C JC");
+        player.Merge("8D");
+        player.Wait(1.5f);
+        player.Merge("9C 8S");
+        player.Wait(1.5f);
+        Assert.Null(UIStandOffPanel.Instance);
+
+        player.Draw();
+        player.Tap(Card("QH"));
+        player.TapNow(Card("KS").Find()!);
+        player.WaitUntil(() => !BattleCenter.CurBattling);
+    }
+
+    [Journey(Offline = true)]
     public void Arrows_point_up_or_down_and_numbers_stand_upright_however_their_cards_are_turned(Player player)
     {
         player.StartLevel(

@@ -105,6 +105,22 @@ public class HelperJourneys
         Assert.Equal(1000 - 450, player.Coins);
     }
 
+    [Journey]
+    public void The_remover_is_on_offer_only_while_something_is_left_to_remove(Player player)
+    {
+        foreach (
+            var field in (string[])["8H+ChangeBig KS", "8H@-4,0 KS@-2,0 2C@0,2 3D@-6,0 [ColorBanner:4;16]@2,1.4,-1"]
+        )
+        {
+            player.StartLevel(field, "7C 3D");
+            Assert.True(player.CanTap("Remover"));
+            player.Merge("8H");
+            player.WaitUntil(() => !player.CanTap("Remover"), seconds: 3);
+            player.UndoForFree();
+            player.WaitUntil(() => player.CanTap("Remover"), seconds: 3);
+        }
+    }
+
     private static void Start(Player player, int coins, commonRewardType item, int stock)
     {
         player.StartLevel("8H KS", "7C 3D", edit: _ => SetPrices(StageInfoC.GetDataById(SketchLevel)!));

@@ -36,6 +36,9 @@ public abstract class AdditionalEffectContollerBasic : Component
     /// <summary>The effect has fired or was cleared, and its card merges like any other.</summary>
     public bool IsTrigger { get; set; }
 
+    /// <summary>Whether the effect is still in the player's way, so that an item which clears it is of use.</summary>
+    public virtual bool IsObstacle => !IsTrigger;
+
     public AdditionalEffectManager AEManager { get; private set; } = null!;
 
     public CardTemplate Card => AEManager.Context;

@@ -20,6 +20,9 @@ public abstract class ScenePropsBasic : CardGameElementBase, IScenePropsControll
 {
     public ScenePropsType ScenePropsType => stageScenePropsData.ScenePropsId;
 
+    /// <summary>Whether the prop is still in the player's way, so that an item which clears it is of use.</summary>
+    public virtual bool IsObstacle => true;
+
     /// <summary>Something is on its way that an undo could not call back. Play goes on meanwhile.</summary>
     public virtual bool HoldsUndo => false;
 

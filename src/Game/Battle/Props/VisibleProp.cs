@@ -16,6 +16,8 @@ public abstract class VisibleProp : ScenePropsBasic
     /// <summary>The prop is off the board, until <see cref="Return"/>.</summary>
     public bool HasLeft { get; private set; }
 
+    public override bool IsObstacle => !HasLeft;
+
     /// <summary>The picture; null until it has loaded, and after the level.</summary>
     protected Node? Visual { get; private set; }
 

@@ -21,6 +21,8 @@ public sealed partial class ColorLockAdditionalEffectContoller : VisibleEffect
 
     public bool IsOver => GetNeedPokerSuits().Count == 0;
 
+    public override bool IsObstacle => base.IsObstacle && !IsOver;
+
     protected override (EGameEvet, GameEventHandler)[] Subscriptions =>
         [
             (EGameEvet.OperationMergeStart, MergeOver),
@@ -51,24 +53,29 @@ public sealed partial class ColorLockAdditionalEffectContoller : VisibleEffect
             ChangeState(EffectState.Idle);
     }
 
-    /// <summary>Whether no card that can still be played could open the lock.</summary>
+    /// <summary>Whether no card that can still be played could open the lock, even once the other locks have opened.</summary>
     public bool IsStandOff()
     {
         if (!BattleCenter.CurBattling || IsGone || IsOver)
             return false;
 
-        var beneath = Card.GetAllParents();
-        var candidates = BattleCenter
-            .GetFieldOperationCards()
-            .OfType<PokerTemplate>()
-            .Where(card => !beneath.Contains(card) && card.CurEffect is not ColorLockAdditionalEffectContoller)
+        var cards = BattleCenter.GetFieldOperationCards().OfType<PokerTemplate>().ToList();
+        var closed = cards
+            .Select(card => card.CurEffect)
+            .OfType<ColorLockAdditionalEffectContoller>()
+            .Where(other => other is { IsGone: false, IsOver: false })
             .ToList();
+        List<PokerTemplate> playable;
+        do
+        {
+            var held = closed.SelectMany(other => other.Card.GetAllParents().Prepend(other.Card)).ToHashSet();
+            playable = cards.FindAll(card => !held.Contains(card));
 
-        // A key, a lock or a mirror keeps its suit as secret as a card that is face down.
-        if (candidates.Exists(card => card.IsHide || card.mergeCardData == null))
-            return false;
-        return candidates.Count < GetNeedPokerSuits().Count
-            || !candidates.Exists(card => CanUnlockBySuits(card.PokerSuit));
+            // A key, a lock or a mirror keeps its suit as secret as a card that is face down.
+            if (playable.Exists(card => card.IsHide || card.mergeCardData == null))
+                return false;
+        } while (closed.RemoveAll(other => other != this && other.CanOpenWith(playable)) > 0);
+        return playable.Count < GetNeedPokerSuits().Count || !playable.Exists(card => CanUnlockBySuits(card.PokerSuit));
     }
 
     protected override bool Fits(PokerTemplate top) => (IsOver || IsTrigger) && base.Fits(top);
@@ -96,6 +103,9 @@ public sealed partial class ColorLockAdditionalEffectContoller : VisibleEffect
         Delay(delayTime, SpringOpen);
         RemoveAfter(delayTime + OpenTime);
     }
+
+    private bool CanOpenWith(List<PokerTemplate> cards) =>
+        GetNeedPokerSuits().TrueForAll(suit => cards.Exists(card => card.PokerSuit == suit));
 
     private void RestSuitState()
     {

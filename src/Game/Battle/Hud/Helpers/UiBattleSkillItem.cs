@@ -64,10 +64,12 @@ public sealed class UiBattleSkillItem()
         cost.Show(_skillItemId, Price);
     }
 
+    public void UpdateOffer() => Node.Active = State != SkillItemState.Using && UiBattleSkillPanel.HasObstacle;
+
     public void BtClick()
     {
         DebugEx.Log($"点击状态：{State}");
-        if (!BattleCenter.IsOperation())
+        if (!BattleCenter.IsOperation() || !UiBattleSkillPanel.HasObstacle)
             return;
         RefreshUI();
         if (State == SkillItemState.Number)

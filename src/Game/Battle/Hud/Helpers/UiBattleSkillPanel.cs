@@ -34,9 +34,24 @@ public sealed class UiBattleSkillPanel : Component
                 or ScenePropsType.ShuZiSuo
                 or ScenePropsType.AreaLock;
 
+    /// <summary>Whether the remover would still clear anything, be it face down.</summary>
+    public static bool HasObstacle =>
+        BattleCenter
+            .GetFieldOperationCards()
+            .Exists(card =>
+                card.CurEffect is { IsObstacle: true } effect
+                && IsAdditionalAllowClear(effect.Kind)
+                && !SkillManager.CheckOffsetBuff((int)effect.Kind)
+            )
+        || ScenePropsManager
+            .Instance.GetScenePropsDic()
+            .Values.Any(prop => prop.IsObstacle && IsScenePropsAllowClear(prop.ScenePropsType));
+
     public void Init()
     {
         EventListenerManager.Register(EGameEvet.GameFsmBattleResourceClear, EnterBattle);
+        EventListenerManager.Register(EGameEvet.Battleing, OfferWhileUseful);
+        EventListenerManager.Register(EGameEvet.CardRunFinish, OfferWhileUseful);
         slot.Active = GetIsShow();
         if (!slot.Active)
             return;
@@ -74,8 +89,17 @@ public sealed class UiBattleSkillPanel : Component
     public void RemoveEvent()
     {
         EventListenerManager.Remove(EGameEvet.GameFsmBattleResourceClear, EnterBattle);
+        EventListenerManager.Remove(EGameEvet.Battleing, OfferWhileUseful);
+        EventListenerManager.Remove(EGameEvet.CardRunFinish, OfferWhileUseful);
         skillItems.ForEach(item => item.RemoveEvent());
     }
 
     private void EnterBattle(object? sender, EventArgs? args) => slot.Active = false;
+
+    /// <summary>The last obstacle goes with some move, and an undo may bring it back.</summary>
+    private void OfferWhileUseful(object? sender, EventArgs? args)
+    {
+        if (slot.Active && BattleCenter.CurBattling)
+            skillItems[0].UpdateOffer();
+    }
 }

@@ -38,6 +38,8 @@ public sealed partial class SceneAreaLockController : VisibleProp
 
     public IEnumerable<AreaLockItemG> ClosedItems => Locks.OfType<AreaLockItemG>().Where(item => item.Node.Active);
 
+    public override bool IsObstacle => CurAreaLockState == Locked;
+
     protected override Vector2? GuideHole => new(120, 80);
 
     protected override bool NeedsGuide => !SkillManager.CheckOffsetBuff(Debuff);

@@ -29,6 +29,8 @@ public sealed class ButterflyAdditionalEffectContoller : VisibleEffect
     /// <summary>False once the butterfly has left this flower at the end of its run.</summary>
     public bool IsShow { get; private set; } = true;
 
+    public override bool IsObstacle => base.IsObstacle && IsShow;
+
     /// <summary>Where the butterfly lands. It may choose a card that is still turning, so this needs no picture.</summary>
     public Vector3 Platform => Card.StagePoint(PlatformOffset);
 

@@ -49,6 +49,9 @@ public sealed class SceneButterflyController : VisibleProp
 
     public ButterflyState State { get; private set; }
 
+    /// <summary>An item clears the flowers, and the butterfly leaves with them.</summary>
+    public override bool IsObstacle => false;
+
     protected override (EGameEvet Event, GameEventHandler Handler)[] Subscriptions =>
         [
             (EGameEvet.OperationMergeStart, OperatinMergeStart),
