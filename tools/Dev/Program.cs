@@ -48,8 +48,8 @@ using Veltrane.Dev.Simulator;
     ),
     (
         "monkey",
-        "--seeds A-B [--minutes M]   random input and restarts; fails on a fault or a dead end",
-        "--only SEED --launch N --profile DIR",
+        "--seeds A-B [--minutes M] | --levels A-B[,FILE...] [--seed N]   random input and restarts; or random moves, all taken back",
+        "--only SEED --launch N --profile DIR --boards LEVELS",
         MonkeyCommand.Run
     ),
     (

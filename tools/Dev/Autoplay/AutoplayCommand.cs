@@ -38,7 +38,7 @@ internal static class AutoplayCommand
     }
 
     /// <summary>Ranges of map levels and names of files, separated by commas.</summary>
-    private static List<string> LevelsOf(Arguments arguments) =>
+    internal static List<string> LevelsOf(Arguments arguments) =>
         [
             .. (arguments["levels"] is { Length: > 0 } list ? list : throw new UsageException("--levels is needed."))
                 .Split(',', StringSplitOptions.RemoveEmptyEntries)

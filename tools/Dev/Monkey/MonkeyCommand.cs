@@ -25,6 +25,11 @@ internal static class MonkeyCommand
 
     public static int Run(Arguments arguments)
     {
+        if (arguments["levels"] != null)
+            return UndoSweep.Run(arguments);
+        if (arguments["boards"] is { } boards)
+            return UndoSweep.Play(boards.Split(','), arguments.Number("seed", 1));
+
         var minutes = arguments.Number("minutes", DefaultMinutes);
         if (arguments["profile"] is { } profile)
             return PlayLaunch(profile, arguments.Number("only", 0), arguments.Number("launch", 1), minutes);

@@ -1,0 +1,59 @@
+using Veltrane.Dev.Autoplay;
+
+namespace Veltrane.Dev.Monkey;
+
+/// <summary>Holds an <see cref="UndoTrial"/> on each of the levels given, instead of letting a monkey loose.</summary>
+internal static class UndoSweep
+{
+    private const int LevelsInARow = 8;
+
+    public static int Run(Arguments arguments)
+    {
+        var (levels, seed) = (AutoplayCommand.LevelsOf(arguments), arguments.Number("seed", 1));
+        var failures = ChildProcess.RunEach(
+            levels.Chunk(LevelsInARow),
+            TimeSpan.FromMinutes(LevelsInARow),
+            batch => ["monkey", "--boards", string.Join(',', batch), "--seed", $"{seed}"],
+            (_, outcome) => Console.Write(outcome.Output)
+        );
+        return failures == 0 ? 0 : 1;
+    }
+
+    public static int Play(string[] levels, int seed)
+    {
+        using var profile = new TemporaryFolder();
+        var faults = 0;
+        var exitCode = Player.Perform(
+            new PlayerOptions(profile.Path) { Seed = seed, Offline = true },
+            $"undo-{levels[0]}",
+            player => faults = levels.Count(level => !RestoresBoard(player, level, seed))
+        );
+        return exitCode + faults;
+    }
+
+    private static bool RestoresBoard(Player player, string level, int seed)
+    {
+        if (int.TryParse(level, out var id))
+            player.EnterLevel(id);
+        else
+            player.EnterLevel(level);
+        var dice = new Random(seed * 10_000 + id);
+        player.WaitForPlay();
+        Rng.Seed(seed);
+        if (dice.Next(3) == 0)
+            player.UnlockTank();
+        try
+        {
+            var moves = new UndoTrial(player, dice).Run();
+            Console.WriteLine($"{level}: {(moves is { } count ? $"{count} moves taken back" : "ended")}");
+            return true;
+        }
+        catch (Exception fault)
+        {
+            Console.WriteLine(
+                $"{level} FAILED: {fault.Message}\nPicture: {player.Snap($"undo-{level}")}\nReplay: ./dev monkey --levels {level} --seed {seed}"
+            );
+            return false;
+        }
+    }
+}
