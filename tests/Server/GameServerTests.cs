@@ -66,6 +66,24 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public async Task A_device_that_was_left_open_cannot_store_over_a_later_one()
+    {
+        using HttpClient old = new(),
+            latest = new();
+        const string map = """{"data":{"Map":"bQ=="}}""";
+        await LogIn(old, "ann");
+        await LogIn(latest, "ann");
+
+        List<int> codes = [];
+        foreach (var device in (HttpClient[])[old, latest, old])
+            codes.Add(await CodeOf(device, Saves, map));
+        await LogIn(old, "ann");
+        codes.Add(await CodeOf(old, Saves, map));
+
+        Assert.Equal([200, 200, 201, 200], codes);
+    }
+
+    [Fact]
     public async Task A_malformed_or_oversized_upload_changes_nothing()
     {
         using var ann = new HttpClient();
@@ -94,7 +112,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public async Task A_receipt_is_accepted_only_with_the_stores_signature_and_for_its_first_player()
+    public async Task A_receipt_is_accepted_only_with_the_stores_signature_and_for_its_buyer_wherever_they_move()
     {
         const string order = """{"orderId":"1","packageName":"com.veltrane.solitaire","productId":"coins_2000"}""";
         using var store = RSA.Create();
@@ -114,7 +132,11 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(0, await Verify(ann, order, order, store));
         Assert.Equal(0, await Verify(ann, order, order, store));
         Assert.Equal(1, await Verify(bob, order, order, store));
+        await LogIn(ann, "anns other account");
+        Assert.Equal(0, await Verify(ann, order, order, store));
         Assert.Equal(0.99m, (decimal)(await Send(ann, "st/user/tga", report))["data"]!["pay_num_usd"]!);
+        await LogIn(ann, "ann");
+        Assert.Equal(1, await Verify(ann, order, order, store));
 
         Task<int> Verify(HttpClient client, string sent, string signed, RSA key)
         {

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Veltrane.Dev.Support;
 using Veltrane.Game.Social;
 using Veltrane.Server;
@@ -160,6 +161,7 @@ public sealed class SocialServerTests : IDisposable
     )
     {
         var (hers, thiefs) = (ann.CreateAccount(platform, "Marina"), eve.CreateAccount(platform, "Marina"));
+        ann.StoreProgress(level: 2, coins: 0);
         Assert.All(
             ["", hers.id, hers.name, thiefs.token],
             proof => Assert.Equal(201, eve.LogIn(hers.id, platform, proof))
@@ -184,6 +186,55 @@ public sealed class SocialServerTests : IDisposable
         );
         bob.LogIn(hers.id, platform, (string)again["data"]!["token"]!);
         Assert.Equal(ann.UserId, bob.UserId);
+    }
+
+    [Fact]
+    public void A_new_account_takes_the_visitor_over_who_makes_it_with_all_that_waits_for_them()
+    {
+        var (device, visitor) = ("device1", ann.UserId);
+        Assert.True(Ask(ann, bob) && Ask(bob, ann) && Give(bob, visitor));
+        Assert.True(Join("Newcomer").Does("POST", Invites, new { inviter_id = visitor }));
+        Assert.True(ann.Does("PUT", "st/reward", new { id = 0 }));
+
+        // Until the progress is stored, the device can go back.
+        var account = ann.CreateAccount(LoginPlatformType.FaceBook, "Marina");
+        ann.LogIn(device);
+        Assert.Equal(visitor, ann.UserId);
+        Assert.True((bool)LogIn(ann, account)["isRegister"]!);
+        ann.StoreProgress(level: 2, coins: 0);
+
+        Assert.False((bool)LogIn(ann, account)["isRegister"]!);
+        Assert.Equal((visitor, 1, 1), (ann.UserId, People(ann, Gifts).Count, People(ann, Invites).Count));
+        Assert.Empty(ann.Send("GET", "st/reward")["data"]!);
+
+        ann.LogIn(device);
+        Assert.NotEqual(visitor, ann.UserId);
+        Assert.Empty(People(ann, FriendList));
+        Assert.Empty(ann.Send("GET", "st/reward")["data"]!);
+
+        // What was never completed stays with the visitor, and goes to whoever connects it next.
+        var left = eve.CreateAccount(LoginPlatformType.Google, "Eve");
+        bob.LogIn(left.id, LoginPlatformType.Google, left.token);
+        Assert.NotEqual(eve.UserId, bob.UserId);
+
+        static JToken LogIn(OtherDevice device, OutsideAccount account) =>
+            device.Send("GET", $"st/auth?platform=1&openid={account.id}&token={account.token}")["data"]!;
+    }
+
+    [Fact]
+    public void A_device_stays_signed_in_however_often_others_sign_in()
+    {
+        var account = ann.CreateAccount(LoginPlatformType.Google, "Marina");
+        ann.StoreProgress(level: 2, coins: 0);
+        for (var times = 0; times < 20; times++)
+        {
+            using var other = new OtherDevice(server.Address);
+            var proof = other.Send("POST", "signin/proof", new { platform = 2, account.code });
+            Assert.Equal(200, other.LogIn(account.id, LoginPlatformType.Google, (string)proof["data"]!["token"]!));
+        }
+
+        Assert.NotNull(ann.Stored<MapDataEntity>());
+        Assert.Equal(200, ann.LogIn(account.id, LoginPlatformType.Google, account.token));
     }
 
     public void Dispose()

@@ -70,6 +70,10 @@ public static class Http
 
     public static void ClearCookies() => cookies = null;
 
+    /// <summary>The header that a request to this address would carry; empty without cookies.</summary>
+    public static string CookiesFor(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out var address) ? cookies?.GetCookieHeader(address) ?? "" : "";
+
     /// <summary>Gives the requests under way, such as the last save, time to arrive before the process ends.</summary>
     public static void Drain(TimeSpan limit) => Task.WaitAny([Task.WhenAll(InFlight)], limit);
 

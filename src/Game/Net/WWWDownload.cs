@@ -13,6 +13,8 @@ public sealed class WWWDownload : Component
     /// <summary>A server that takes a request and never answers must not keep the player behind a spinner for good.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
+    private string lastSession = "";
+
     /// <summary>The query of a flat JSON record. Nothing is encoded, and a value that holds "," or ":" does not survive.</summary>
     public static string GetGetParameterFromJsonString(string getUrl, string? jsonStr)
     {
@@ -47,7 +49,12 @@ public sealed class WWWDownload : Component
         if (proType == ENetProType.st_auth)
         {
             login.IsLogin = false;
+            if (Http.CookiesFor(url) is { Length: > 0 } held)
+                lastSession = held;
             Http.ClearCookies();
+            // It tells the server who is changing accounts, also when an attempt or two have failed in between.
+            if (lastSession != "")
+                call.Headers["Cookie"] = lastSession;
         }
 
         // The query of a login holds the account's token.

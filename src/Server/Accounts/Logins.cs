@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Veltrane.Server.Features;
 
 namespace Veltrane.Server.Accounts;
 
@@ -8,7 +9,7 @@ namespace Veltrane.Server.Accounts;
 /// </summary>
 internal sealed class Logins : IFeature
 {
-    private const string Visitor = "0";
+    public const string Visitor = "0";
 
     /// <summary>This platform's open id is the device's, so its account is named by the verification's payload.</summary>
     private const string PhoneAccount = "3";
@@ -20,6 +21,8 @@ internal sealed class Logins : IFeature
             CREATE TABLE IF NOT EXISTS logins (
                 platform TEXT NOT NULL, open_id_hash TEXT NOT NULL, user_id INTEGER NOT NULL, PRIMARY KEY (platform, open_id_hash));
             {Sessions.Schema}
+            {VisitorKeys.Schema}
+            {Moves.Schema}
             """;
 
     public void Map(Router routes)
@@ -47,14 +50,49 @@ internal sealed class Logins : IFeature
         var openId = call.Query(platform == PhoneAccount ? "data" : "openid");
         if (platform != Visitor && !OutsideAccounts.Proves(call, platform, openId, call.Query("token")))
             throw new Refusal("The token of this platform cannot be verified.");
-        var userId = FindUser(call, platform, openId) ?? Register(call, platform, openId);
+        // The session that the device had until now tells who is moving.
+        var previous = Sessions.UserOf(call);
+        var userId =
+            platform == Visitor ? FindUser(call, platform, openId) : FindOwner(call, platform, openId, previous);
+        userId ??= Register(call, platform, openId, previous);
         if (platform != Visitor)
-            OutsideAccounts.Bind(call, openId, userId);
-        Sessions.Begin(call, userId);
-        var created = Players.Created(call.Database, userId);
+            OutsideAccounts.Bind(call, openId, userId.Value);
+        return Open(call, platform, userId.Value, previous);
+    }
+
+    private static Login Open(Call call, string platform, long userId, long? previous)
+    {
+        var session = Sessions.Begin(call, userId);
+        if (previous is { } mover)
+            Moves.Note(call, mover, userId);
+        var isTakingOver = platform != Visitor && VisitorKeys.Opens(call, userId);
+        if (isTakingOver)
+            VisitorKeys.KeepUntilStored(call, userId, session);
         // The reply that made the account may have been lost, and with it the newcomer's reward.
-        var isNew = call.Database.Number("SELECT 1 FROM saves WHERE user_id = $1", userId) is null;
-        return new Login(userId, $"{created:D13}", $"{call.Now:D13}", isNew);
+        var isNew = isTakingOver || call.Database.Number("SELECT 1 FROM saves WHERE user_id = $1", userId) is null;
+        // Whoever leaves an outside account is a visitor again, but no newcomer.
+        var isReturning = platform == Visitor && previous is { } && previous != userId;
+        return new Login(
+            userId,
+            $"{Players.Created(call.Database, userId):D13}",
+            $"{call.Now:D13}",
+            isNew && !isReturning
+        );
+    }
+
+    /// <summary>The player of an outside account. A new one goes to the visitor who is connecting it.</summary>
+    private static long? FindOwner(Call call, string platform, string accountId, long? previous)
+    {
+        var owner = FindUser(call, platform, accountId);
+        // Another visitor has tried to connect it, and went back.
+        var isLeft = owner is { } id && previous is { } && previous != id && VisitorKeys.Opens(call, id);
+        if (owner != null && !isLeft)
+            return owner;
+        if (previous is not { } visitor || !VisitorKeys.Opens(call, visitor))
+            return null;
+        call.Database.Execute($"DELETE FROM logins WHERE user_id = $1 AND platform != '{Visitor}'", visitor);
+        AddKey(call, platform, accountId, visitor);
+        return visitor;
     }
 
     private static long? FindUser(Call call, string platform, string openId) =>
@@ -66,13 +104,25 @@ internal sealed class Logins : IFeature
                 Sessions.Hash(openId)
             );
 
-    private static long Register(Call call, string platform, string openId)
+    /// <param name="previous">Whom the device has played as until now: it is the same person, with the same past.</param>
+    private static long Register(Call call, string platform, string openId, long? previous)
     {
         var userId = call.Database.Number("SELECT max(id) + 1 FROM users") ?? FirstUserId;
-        call.Database.Execute("INSERT INTO users VALUES ($1, $2)", userId, call.Now);
-        call.Database.Execute("INSERT INTO logins VALUES ($1, $2, $3)", platform, Sessions.Hash(openId), userId);
+        var created = previous is { } known ? Players.Created(call.Database, known) : null;
+        call.Database.Execute("INSERT INTO users VALUES ($1, $2)", userId, created ?? call.Now);
+        AddKey(call, platform, openId, userId);
+        if (previous is { } collector)
+            MailBoxes.CopyClaims(call.Database, collector, userId);
         return userId;
     }
+
+    private static void AddKey(Call call, string platform, string openId, long userId) =>
+        call.Database.Execute(
+            "INSERT OR REPLACE INTO logins VALUES ($1, $2, $3)",
+            platform,
+            Sessions.Hash(openId),
+            userId
+        );
 
     private sealed record PlayerState([property: JsonPropertyName("UserState")] int UserState);
 

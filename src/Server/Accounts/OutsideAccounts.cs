@@ -10,7 +10,7 @@ internal sealed class OutsideAccounts : IFeature
 {
     private const int Providers = 3;
     private const int Faces = 260;
-    private const int ProofsKept = 8;
+    private const int ProofsKept = 100;
     private const int CodeLength = 12;
     private const int CodeGroup = 4;
 
@@ -25,16 +25,25 @@ internal sealed class OutsideAccounts : IFeature
             CREATE TABLE IF NOT EXISTS proofs (hash TEXT NOT NULL UNIQUE, account_id TEXT NOT NULL);
             """;
 
+    /// <summary>A proof that is used counts as the latest, so that none goes while its device still plays.</summary>
     public static bool Proves(Call call, string platform, string accountId, string proof) =>
-        call.Database.Number(
-            "SELECT 1 FROM proofs JOIN outside_accounts ON id = account_id WHERE hash = $1 AND id = $2 AND platform = $3",
+        call.Database.Execute(
+            """
+            UPDATE proofs SET rowid = (SELECT max(rowid) + 1 FROM proofs)
+            WHERE hash = $1 AND account_id = (SELECT id FROM outside_accounts WHERE id = $2 AND platform = $3)
+            """,
             Sessions.Hash(proof),
             accountId,
             platform
-        ) != null;
+        ) > 0;
 
+    /// <summary>A player has one account at most.</summary>
     public static void Bind(Call call, string accountId, long userId) =>
-        call.Database.Execute("UPDATE outside_accounts SET user_id = $1 WHERE id = $2", userId, accountId);
+        call.Database.Execute(
+            "UPDATE outside_accounts SET user_id = iif(id = $1, $2, NULL) WHERE id = $1 OR user_id = $2",
+            accountId,
+            userId
+        );
 
     public static string? NameOfPlayer(Database database, long userId) =>
         database

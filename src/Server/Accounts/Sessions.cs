@@ -3,25 +3,30 @@ using System.Text;
 
 namespace Veltrane.Server.Accounts;
 
-/// <summary>Login cookies. Only their hashes are stored, and only the latest few of each player.</summary>
+/// <summary>Login cookies. Only their hashes are stored, and only the latest of each player.</summary>
 internal static class Sessions
 {
     public const string Schema =
         "CREATE TABLE IF NOT EXISTS sessions (hash TEXT NOT NULL UNIQUE, user_id INTEGER NOT NULL);";
 
     private const string CookieName = "session";
-    private const int KeptForEachUser = 8;
 
-    public static void Begin(Call call, long userId)
+    /// <summary>Each start of a game takes one, and a device that is left open must not lose its own.</summary>
+    private const int KeptForEachUser = 100;
+
+    /// <returns>What <see cref="IdOf"/> will answer in it.</returns>
+    public static string Begin(Call call, long userId)
     {
         var token = RandomNumberGenerator.GetHexString(64);
-        call.Database.Execute("INSERT INTO sessions VALUES ($1, $2)", Hash(token), userId);
+        var id = Hash(token);
+        call.Database.Execute("INSERT INTO sessions VALUES ($1, $2)", id, userId);
         call.Database.Execute(
             "DELETE FROM sessions WHERE rowid IN (SELECT rowid FROM sessions WHERE user_id = $1 ORDER BY rowid DESC LIMIT -1 OFFSET $2)",
             userId,
             KeptForEachUser
         );
         call.Http.Response.Headers.SetCookie = $"{CookieName}={token}; Path=/; HttpOnly; SameSite=Strict";
+        return id;
     }
 
     public static long? UserOf(Call call) =>

@@ -26,7 +26,10 @@ internal sealed class Purchases : IFeature
         routes.Map("POST", "st/user/tga", KeepReport);
     }
 
-    /// <summary>An order belongs to the first player who shows it, and is accepted as often as that player asks.</summary>
+    /// <summary>
+    /// An order belongs to the first player who shows it, and is accepted as often as that player asks. Until it has been
+    /// credited it moves along when its buyer changes accounts.
+    /// </summary>
     private static Answer Verify(Call call)
     {
         var user = call.UserId;
@@ -42,7 +45,9 @@ internal sealed class Purchases : IFeature
             order.ProductId,
             call.Now
         );
-        return call.Database.Number("SELECT user_id FROM purchases WHERE order_id = $1", order.OrderId) == user
+        var buyer = call.Database.Number("SELECT user_id FROM purchases WHERE order_id = $1", order.OrderId);
+        const string move = "UPDATE purchases SET user_id = $1 WHERE order_id = $2 AND cents = 0";
+        return buyer == user || (Moves.Lead(call, buyer, user) && call.Database.Execute(move, user, order.OrderId) > 0)
             ? Verdict(Accepted, "ok")
             : Verdict(Rejected, "The receipt is another player's.");
     }

@@ -13,6 +13,7 @@ internal sealed class SavedGames : IFeature
         """
             CREATE TABLE IF NOT EXISTS saves (
                 user_id INTEGER NOT NULL, name TEXT NOT NULL, value TEXT NOT NULL, PRIMARY KEY (user_id, name));
+            CREATE TABLE IF NOT EXISTS last_writers (user_id INTEGER PRIMARY KEY, session TEXT NOT NULL);
             """;
 
     public void Map(Router routes)
@@ -41,6 +42,7 @@ internal sealed class SavedGames : IFeature
 
     private static object? Write(Call call)
     {
+        TakeTurn(call);
         foreach (var (name, value) in call.Body<Upload>().Data ?? throw new Refusal("data is missing."))
         {
             if (
@@ -60,7 +62,21 @@ internal sealed class SavedGames : IFeature
             > Router.LargestBody
         )
             throw new Refusal("The save is too large.");
+        VisitorKeys.Withdraw(call);
         return null;
+    }
+
+    /// <summary>A device that was left open must not mix its older progress into what another has stored since.</summary>
+    private static void TakeTurn(Call call)
+    {
+        const string later = """
+            SELECT 1 FROM last_writers JOIN sessions AS last ON last.hash = session JOIN sessions AS own ON own.hash = $2
+            WHERE last_writers.user_id = $1 AND last.rowid > own.rowid
+            """;
+        var session = Sessions.IdOf(call);
+        if (call.Database.Number(later, call.UserId, session) != null)
+            throw new Refusal("Another device has played on since.");
+        call.Database.Execute("INSERT OR REPLACE INTO last_writers VALUES ($1, $2)", call.UserId, session);
     }
 
     private sealed record Upload(Dictionary<string, string?>? Data);

@@ -1,5 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Home;
+using Veltrane.Game.Shop;
 using Veltrane.Game.Social;
 using Veltrane.Server;
 
@@ -24,6 +25,7 @@ public class AccountJourneys
         player.GoHome(coins: player.Launch == 1 ? 1000 : null);
         if (player.Launch == 1)
         {
+            var visitor = Player.UserId;
             var code = player.CreateAccount(platform, "Marina");
             Assert.True(player.Sees(code));
             player.Tap("Continue");
@@ -38,7 +40,10 @@ public class AccountJourneys
             );
             using var second = player.OtherDevice();
             second.LogIn(account.id, platform, account.token);
-            Assert.Equal((Player.UserId, 13), (second.UserId, second.Stored<MapDataEntity>()!.LevelID));
+            Assert.Equal(
+                (visitor, visitor, 13),
+                (Player.UserId, second.UserId, second.Stored<MapDataEntity>()!.LevelID)
+            );
         }
 
         var isLinked = player.Launch < 3;
@@ -99,6 +104,24 @@ public class AccountJourneys
         // The points on the device belong to the progress on the device.
         player.FetchBoard(board);
         Assert.Equal(button == "LeftKeepBtn" ? 150 : 0, RankingController.RankData.HeldScore(board));
+    }
+
+    [Journey]
+    public void A_purchase_that_awaits_its_verdict_moves_to_the_progress_that_is_kept(Player player)
+    {
+        using var link = new FaultyLink(player);
+        player.GoHome();
+        link.Decide = line => line.Contains("pay/inapp") ? Fault.Unanswered : Fault.None;
+        PurchaseManager.Instance.OnPurchaseDelivered(Player.Store.Sell("coins_5000"));
+        player.Wait(1);
+        using var first = ReachChoice(player, LoginPlatformType.FaceBook);
+        link.Decide = _ => Fault.None;
+        player.Wait(7);
+
+        player.Tap("RightKeepBtn");
+
+        player.ClaimReward();
+        Assert.Equal(5200 + 5000, player.Coins);
     }
 
     [Journey(Launches = 2)]

@@ -28,7 +28,11 @@ public sealed partial class LoginManager
             reply =>
             {
                 Connect(reply, request.platform);
-                FBLoginTools.QeruestOldUserData(request.platform);
+                // A new account is the visitor's own, so there is nothing to choose from.
+                if (reply.data!.isRegister)
+                    AccountSwitch.Instance.Complete();
+                else
+                    FBLoginTools.QeruestOldUserData(request.platform);
             },
             () => OpenPanelMangr.OpenFBLoginFailurePanel(retry)
         );

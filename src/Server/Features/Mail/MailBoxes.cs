@@ -45,6 +45,14 @@ internal sealed class MailBoxes : IFeature
             period.Ends
         );
 
+    /// <summary>Keeps what one player has collected from coming to another, who is the same person.</summary>
+    public static void CopyClaims(Database database, long from, long to) =>
+        database.Execute(
+            "INSERT OR IGNORE INTO mail_claims SELECT $2, mail_id FROM mail_claims WHERE user_id = $1",
+            from,
+            to
+        );
+
     public void Map(Router routes)
     {
         routes.Map(
