@@ -10,6 +10,12 @@ public sealed partial class MapLevelController
     /// <summary>The best stars of a level; 0 until it is won.</summary>
     public int GetLevelStarCount(int levelId) => mapData.LeverStarCount.GetValueOrDefault(levelId);
 
+    /// <summary>The player has nothing new left to win, so every level counts as new again for activities.</summary>
+    public bool IsAllWon => GetLevelStarCount(maxLevelCount) > 0;
+
+    /// <summary>The stars that a win has to beat for an activity to count it.</summary>
+    public int GetStarsToBeat(int levelId) => IsAllWon ? 0 : GetLevelStarCount(levelId);
+
     public int GetLevelWinCount(int levelId) => mapData.LeverWinCount.GetValueOrDefault(levelId);
 
     public void AddLevelWinCount(int levelId)

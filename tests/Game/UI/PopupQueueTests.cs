@@ -52,6 +52,18 @@ public class PopupQueueTests : InterfaceTest
         Arrive();
         Assert.Equal([7, 1, 2, 5, 6, 3, 4], opened);
 
+        // Someone who goes on to a level first still gets an invitation; another player does not.
+        opened.Clear();
+        Queue.AddWindowInfo(Task(2));
+        Queue.AddWindowInfo(Task(4));
+        Queue.ClearData();
+        Arrive();
+        Queue.AddWindowInfo(Task(3));
+        Queue.ClearData();
+        Queue.ForgetPlayer();
+        Arrive();
+        Assert.Equal([4], opened);
+
         void Arrive()
         {
             Queue.NoteArrival();

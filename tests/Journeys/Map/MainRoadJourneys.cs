@@ -1,7 +1,10 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.StarfishDice;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
 using Veltrane.Game.Map;
 using Veltrane.Game.Progression.Collections;
+using Veltrane.Game.Progression.Pass;
 
 namespace Veltrane.Tests.Journeys.Map;
 
@@ -135,6 +138,30 @@ public sealed class MainRoadJourneys
 
         player.WaitFor<LevelStartPanel>();
         Assert.Empty(player.LoggedErrors);
+    }
+
+    [Journey]
+    public void A_player_who_has_won_every_level_earns_in_each_and_is_asked_for_no_new_stars(Player player)
+    {
+        const int level = 20,
+            starsTask = 2;
+        player.LoadSave();
+        var last = StageInfoC.GetMapLevelCount();
+        var dice = player.StartActivity<DiceActivitySystem>(
+            EGameActivityId.DiceActivity,
+            level: last,
+            prepare: () => Save.LeverStarCount[level] = 3
+        );
+        PassCheckMangr.passData.ResetPassTask(starsTask);
+        PassCheckMangr.CheckTaskInfo();
+        Assert.Equal((false, starsTask), (Earns(), PassCheckMangr.passData.OpenTaskInfos[^1].TaskId));
+
+        Save.LeverStarCount[last] = 1;
+        PassCheckMangr.CheckTaskInfo();
+
+        Assert.Equal((true, starsTask + 1), (Earns(), PassCheckMangr.passData.OpenTaskInfos[^1].TaskId));
+
+        bool Earns() => ((IElementCollect)dice).EnterLevel(level);
     }
 
     [Journey]

@@ -105,6 +105,8 @@ public class SchedulerJourneys
         Assert.IsType<PurchaseDayRewardPanel>(PopupAfter(levels: 1));
         GameCouponMangr.Instance.SetCouponCoinfig(1, ECouponType.ShopCoupon);
         Assert.IsType<ShopCouponPanel>(PopupAfter(levels: 10));
+        // The coupon is still there, but others have waited for longer.
+        Assert.False(PopupAfter(levels: 10) is null or ShopCouponPanel);
 
         UiWindow? PopupAfter(int levels)
         {

@@ -53,12 +53,13 @@ internal static class CareerCommand
     private static int PlayDay(Arguments arguments)
     {
         var (profile, day) = (arguments["profile"]!, arguments.Number("play", 1));
-        var diary = Diary.Load(profile);
+        var (diary, seed) = (Diary.Load(profile), arguments.Number("seed", 1));
         var options = new PlayerOptions(profile)
         {
-            Seed = arguments.Number("seed", 1) * 1000 + day,
+            Seed = seed * 1000 + day,
             Launch = diary.Days.Count + 1,
-            Lateness = TimeSpan.FromDays(day - 1),
+            // Seven seeds in a row start on all weekdays, on which some offers and coupons depend.
+            Lateness = TimeSpan.FromDays(day - 1 + seed - 1),
         };
         var result = Player.Perform(
             options,

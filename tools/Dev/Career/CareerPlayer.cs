@@ -27,6 +27,7 @@ public sealed partial class CareerPlayer
     private readonly Player _player;
     private readonly WindowCounter _windows;
     private readonly Bookkeeper _books;
+    private readonly Diary _diary;
     private readonly bool _isThrifty;
     private float _lastProgress;
     private bool _isShortOfCoins;
@@ -35,7 +36,7 @@ public sealed partial class CareerPlayer
     /// <param name="isThrifty">Whether it never pays for help, and so shows how fast a purse can grow.</param>
     public CareerPlayer(Player player, Diary? diary = null, int day = 1, bool isThrifty = false)
     {
-        diary ??= new Diary();
+        _diary = diary ??= new Diary();
         diary.Days.Add(Today = new DiaryDay { Number = day });
         _isThrifty = isThrifty;
         (_player, _windows, _books) = (player, new WindowCounter(Today), new Bookkeeper(diary, Today));
@@ -53,12 +54,6 @@ public sealed partial class CareerPlayer
     /// <summary>The habit of the adventure whose levels are being played, if any.</summary>
     private static AdventureHabit? Adventure =>
         GameDataCenter.ActiveMode.Host is BaseGameActivitySystem host ? GameHabit.Of(host) as AdventureHabit : null;
-
-    /// <summary>The level number stays on a chapter's last level until the next chapter has been entered.</summary>
-    private static bool IsChapterDone =>
-        MapLevelController.Instance.GetChapterEndLevelInfo() is { } end
-        && end.levelId < MapLevelController.maxLevelCount
-        && (end.levelId < Level || MapLevelController.Instance.IsFinished(end));
 
     private static int JokerPrice => StageInfoC.GetDataById(Math.Min(Level, StageInfoC.GetMapLevelCount()))!.wild;
 
@@ -87,6 +82,8 @@ public sealed partial class CareerPlayer
                 _player.Lives
             );
             Today.Played = TimeSpan.FromSeconds(Clock.RealTime);
+            _diary.Meant = MeantToCome.Read();
+            _diary.Explained.UnionWith(MeantToCome.FinishedGuides);
         }
     }
 
@@ -186,8 +183,7 @@ public sealed partial class CareerPlayer
     }
 
     private bool CollectOnMap() =>
-        (IsChapterDone && Ask(World.Find<BtnNextChapter>()?.Node))
-        || (TimingCoinSystem.IsDue && Ask(World.Find<UITimingCoin>()?.Node))
+        (TimingCoinSystem.IsDue && Ask(World.Find<UITimingCoin>()?.Node))
         || (PlayerStarManager.Stars >= PlayerStarManager.Required && Ask(World.Find<pkUIBtnHomeBox>()?.Node));
 
     /// <summary>Enters every activity and every other entrance of the home screen, and comes back.</summary>

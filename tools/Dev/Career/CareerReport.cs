@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities;
+using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Career;
 
@@ -54,11 +55,19 @@ public sealed class CareerReport(Diary diary)
         foreach (var (day, row) in LongestRows())
             output.WriteLine($"  day {day, 2}: {row}");
         output.WriteLine($"\npassed by themselves: {Tally(day => day.Shows)}");
+        output.WriteLine($"\nnamed by the tables, but never came by itself: {string.Join(", ", NeverCame())}");
         output.WriteLine($"\ncoins came from: {Tally(day => day.Income)}\n");
         foreach (var (aim, isMet) in Aims())
             output.WriteLine($"{(isMet ? "met   " : "MISSED")} {aim}");
         Failures.ForEach(failure => output.WriteLine($"FAILED {failure}"));
     }
+
+    /// <summary>Some need a purchase, a friend, a loss or another weekday, so this is to be read, not to be empty.</summary>
+    private IEnumerable<string> NeverCame() =>
+        diary
+            .Meant.Windows.Except(diary.Days.SelectMany(day => day.Windows.Keys.Concat(day.Shows.Keys)))
+            .Concat(diary.Meant.Guides.Except(diary.Explained).Select(id => $"guide {(EGuideID)id}"))
+            .DefaultIfEmpty("-");
 
     private static string Outcome(ActivityRun run) =>
         run.Rank > 0 ? $"rank {run.Rank} with {run.Score} in {run.Days} days" : string.Join(", ", run.Progress.Values);

@@ -11,6 +11,11 @@ public sealed class Diary
     public List<ActivityRun> Runs = [];
     public List<string> Faults = [];
 
+    public MeantToCome Meant = new();
+
+    /// <summary>The home screen's guides that the player has seen.</summary>
+    public SortedSet<int> Explained = [];
+
     /// <summary>The coins held and owed when the game was last closed; null after a crash.</summary>
     public int? CoinsAtQuit;
 

@@ -11,10 +11,10 @@ public static class CollectRules
 
     private const int AllStars = 3;
 
-    /// <summary>A map level that lacks a star collects if it would pay, until the run has reached its target.</summary>
+    /// <summary>A map level with a star left to win collects if it would pay, until the run has reached its target.</summary>
     public static bool Accepts(IElementCollect collector, int levelId) =>
         GameDataCenter.GameMode == EGameMode.Normal
-        && MapLevelController.Instance.GetLevelStarCount(levelId) < AllStars
+        && MapLevelController.Instance.GetStarsToBeat(levelId) < AllStars
         && LeftToCollect(collector) > 0
         && (collector.CreditsReplays || !RecordOf(collector)!.completeLevelID.Contains(levelId));
 

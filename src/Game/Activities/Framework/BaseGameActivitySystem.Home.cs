@@ -100,11 +100,14 @@ public abstract partial class BaseGameActivitySystem
     /// <summary>The id of the last-day window while that is due, else 0.</summary>
     public virtual int Within24Hours() => LastDayWindow is { } window && IsLastDay ? (int)window : 0;
 
-    /// <summary>Today's number and the id of its window, if today has one.</summary>
+    /// <summary>
+    /// The latest reminder day that has come, and the id of its window. Another reminder may have taken the day's place.
+    /// </summary>
     public virtual List<int>? StartDay()
     {
-        var day = GetCountStartTime().Days + 1;
-        return DayWindow is { } window && CheckOpen() && ReminderDays.Contains(day) ? [day, (int)window] : null;
+        var today = GetCountStartTime().Days + 1;
+        var day = ReminderDays.Where(day => day <= today).DefaultIfEmpty().Max();
+        return DayWindow is { } window && CheckOpen() && day > 0 ? [day, (int)window] : null;
     }
 
     /// <summary>Adds <see cref="PanelWindow"/> to the home queue, if the activity is open.</summary>

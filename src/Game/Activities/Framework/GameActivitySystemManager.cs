@@ -98,7 +98,7 @@ public sealed partial class GameActivitySystemManager : HolmarSingleton<GameActi
     /// <summary>Counts a map level's result towards the streaks. It must come before the level's stars are recorded.</summary>
     public static void ChageWinCount(bool iswin)
     {
-        if (MapLevelController.Instance.GetLevelStarCount(GameDataCenter.GameStageLevelID) == 0)
+        if (MapLevelController.Instance.GetStarsToBeat(GameDataCenter.GameStageLevelID) == 0)
             Running<IWinCounter>().ForEach(streak => streak.CountFirstAttempt(iswin));
         CardElementCollectSystem.Instance.CurCardElementCollect?.AddContinuousWin(iswin);
     }

@@ -70,7 +70,7 @@ public sealed class GemRankActivitySystem
         if (GameDataCenter.GameMode != EGameMode.Normal)
             return false;
         GemCount = Param.LevelBaoSi[GameActivitySystemManager.GetContinuousWinCount(EGameActivitType.GemRank)];
-        return MapLevelController.Instance.GetLevelStarCount(levelId) == 0;
+        return MapLevelController.Instance.GetStarsToBeat(levelId) == 0;
     }
 
     int ICardElementCollect.GetCurrentLevelNeedCollectedNum() => MarkedCards;

@@ -172,6 +172,7 @@ internal static class LevelSettlement
             TGATrackManager.AddKeyEvent("level_vip", "vip_coin", Result.vipAddCoin);
         }
 
+        CountForBoards();
         var newStars = Result.stars - Result.starsBefore;
         if (newStars <= 0)
             return;
@@ -182,9 +183,16 @@ internal static class LevelSettlement
 
         AchievementMangr.SetAchievementData(EAchievement14, newStars);
         PlayerStageManager.ChangeItem(commonRewardType.star, newStars, Item_position.Stage_End);
+    }
+
+    private static void CountForBoards()
+    {
+        var stars = Result.stars - (MapLevelController.Instance.IsAllWon ? 0 : Result.starsBefore);
+        if (!IsOnMap || stars <= 0)
+            return;
         foreach (var board in GameActivitySystemManager.GetSystems<INewStarsListener>())
         {
-            board.OnNewStars(newStars);
+            board.OnNewStars(stars);
             CountTask(TonditionTyte7);
         }
     }

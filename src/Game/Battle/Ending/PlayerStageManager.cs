@@ -104,7 +104,10 @@ public static class PlayerStageManager
         AddUIEnQueue(ForceType.action, RaiseLevelOver);
         AddUIEnQueue(ForceType.taskPanel);
 
-        if (GameDataCenter.GameMode == EGameMode.Normal && !GameDataCenter.ResultInfo!.HadStars)
+        if (
+            GameDataCenter.GameMode == EGameMode.Normal
+            && (!GameDataCenter.ResultInfo!.HadStars || MapLevelController.Instance.IsAllWon)
+        )
             AddUIEnQueue(ForceType.ContinuousWin);
         AddUIEnQueue(ForceType.winEffect);
     }

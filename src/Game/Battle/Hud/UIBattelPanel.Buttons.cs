@@ -113,7 +113,8 @@ public sealed partial class UIBattelPanel
     /// <summary>Asks whether to leave, after offering a poor player cards for an advert.</summary>
     public void ExitGame()
     {
-        var isPoor = PlayerItemManager.GetCoinCout() < ConstConfig.mData.end_game_control_coins;
+        var cards = GetItemPrice(commonRewardType.addCardItem, GameDataCenter.CurUseAddCardCount);
+        var isPoor = PlayerItemManager.GetCoinCout() < Math.Max(ConstConfig.mData.end_game_control_coins, cards);
         if (MayWatchForCards && isPoor && AdsManager.IsNeedShow(GameAdType.endgame_ad))
             OpenPanelMangr.OpenUIWindow(nameof(pkUIDetainPanel), (Action)OpendExitPanel);
         else

@@ -99,7 +99,8 @@ public sealed partial class LoginManager
         Player.FansPageRewardIsGet = Player.FBRewardPanel = false;
         Player.FBActivityIsOpen = Player.LoginCheckStorage = true;
         Player.ActivityAutoOpenEveryDay = [];
-        AdDataEntity.Current.OpenMainAd = AdDataEntity.Current.OpenLevelCount = 0;
+        // The levels count on, or someone who plays few a day would never be offered the video.
+        AdDataEntity.Current.OpenMainAd = 0;
     }
 
     private static void NoteLaunchCoins()

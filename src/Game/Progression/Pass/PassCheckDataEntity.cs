@@ -1,3 +1,5 @@
+using Veltrane.Game.Map;
+
 namespace Veltrane.Game.Progression.Pass;
 
 /// <summary>The running season of the pass: its steps, tasks, claims and purchase. Its times are the server's, in the local zone.</summary>
@@ -115,8 +117,17 @@ public sealed class PassCheckDataEntity() : BaseEntity<PassCheckDataEntity>(Game
         AppendTask(taskid);
     }
 
-    public void OpenNextTask() =>
-        AppendTask(OpenTaskInfos[^1].TaskId >= LastTask ? FirstTask : OpenTaskInfos[^1].TaskId + 1);
+    public void OpenNextTask() => AppendTask(TaskAfter(OpenTaskInfos[^1].TaskId));
+
+    /// <summary>Exchanges a task that asks for new stars, when the player can win none any more.</summary>
+    public void SkipStars()
+    {
+        if (OpenTaskInfos is not [.., var task] || task.IsFinish() || !IsOutOfReach(task.TaskType))
+            return;
+        OpenTaskInfos.Remove(task);
+        AppendTask(TaskAfter(task.TaskId));
+        SetChange();
+    }
 
     /// <param name="addnum">Negative takes progress back, or ends a run of wins.</param>
     public void SetPassTaskInfo(EPassTaskType taskType, int addnum)
@@ -196,8 +207,15 @@ public sealed class PassCheckDataEntity() : BaseEntity<PassCheckDataEntity>(Game
             MFormerPass = new();
     }
 
+    private static int TaskAfter(int id) => id >= LastTask ? FirstTask : id + 1;
+
+    private static bool IsOutOfReach(EPassTaskType type) =>
+        type == EPassTaskType.EPTaskType2 && MapLevelController.Instance.IsAllWon;
+
     private void AppendTask(int id)
     {
+        for (var skipped = 0; skipped < LastTask && IsOutOfReach(TypeOf(id)); skipped++)
+            id = TaskAfter(id);
         if (PassTaskC.Infos.TryGetValue(id, out var row))
             OpenTaskInfos.Add(
                 new()
@@ -208,6 +226,9 @@ public sealed class PassCheckDataEntity() : BaseEntity<PassCheckDataEntity>(Game
                 }
             );
     }
+
+    private static EPassTaskType TypeOf(int id) =>
+        (EPassTaskType)(PassTaskC.Infos.GetValueOrDefault(id)?.taskType ?? 0);
 
     private bool Claim(List<int> claimed, int step)
     {

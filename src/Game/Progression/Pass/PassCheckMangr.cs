@@ -30,6 +30,7 @@ public static class PassCheckMangr
     {
         if (passData.OpenTaskInfos.Count == 0)
             passData.ResetPassTask(PassCheckDataEntity.FirstTask);
+        passData.SkipStars();
     }
 
     public static void DayResetData() => (passData.OpenPassLevelCount, passData.EnergySliderValue) = (0, 0);

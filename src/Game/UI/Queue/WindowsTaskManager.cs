@@ -143,21 +143,23 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
     {
         DebugEx.Log("停止任务队列弹出！！");
         EventListenerManager.Trigger(EGameEvet.RemoveAutoNextLevel, null);
-        ClearData();
+        Drop();
     }
 
+    /// <summary>
+    /// Empties the queue, as the player goes on to a level. Invitations and sales have used up their turn to get here, so
+    /// they come back at the next arrival.
+    /// </summary>
     public void ClearData()
     {
-        _isOpenTask = true;
-        var dropped = _windowInfos.ToList();
-        _windowInfos.Clear();
-        dropped.ForEach(task => OpenPanelMangr.SettleUnshown(task.WindowParam));
+        Postpone();
+        Drop();
     }
 
     /// <summary>Drops those put off as well, which belong to the player who was here before.</summary>
     public void ForgetPlayer()
     {
-        ClearData();
+        Drop();
         _postponed.Clear();
     }
 
@@ -180,11 +182,19 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
     private static bool Passes(BaseWindowTask task, BaseWindowTask waiting) =>
         task.WindowId > 0 && waiting.WindowId > 0 && !waiting.IsInsert && waiting.QueueSort > task.QueueSort;
 
+    private void Drop()
+    {
+        _isOpenTask = true;
+        var dropped = _windowInfos.ToList();
+        _windowInfos.Clear();
+        dropped.ForEach(task => OpenPanelMangr.SettleUnshown(task.WindowParam));
+    }
+
     private void Postpone()
     {
         var late = _windowInfos.FindAll(task => task is { IsInsert: false, QueueSort: >= FirstThatCanWait });
         _windowInfos.RemoveAll(late.Contains);
-        _postponed.AddRange(late);
+        _postponed.AddRange(late.ExceptBy(_postponed.Select(task => task.WindowId), task => task.WindowId));
     }
 
     private void Take(BaseWindowTask task)

@@ -59,9 +59,21 @@ public sealed partial class GameActivityController
             return;
 
         var queued = isBack && hasTurn && OfferIntroduction.TryQueue() ? 1 : 0;
-        foreach (var digit in checks.TakeWhile(_ => queued < rules.checkMaxCount))
-            queued += TryPopup((ECheckType)(digit - '0')) ? 1 : 0;
+        foreach (var check in InTurn(checks).TakeWhile(_ => queued < rules.checkMaxCount))
+        {
+            if (!TryPopup(check))
+                continue;
+            queued++;
+            entity.PopupTurns = [.. entity.PopupTurns.Except([(int)check]), (int)check];
+        }
     }
+
+    /// <summary>
+    /// What the player has not seen for longest comes first, or else an offer of one weekday would never come to someone
+    /// whose coupon falls on the same day.
+    /// </summary>
+    private static List<ECheckType> InTurn(string checks) =>
+        [.. checks.Select(digit => (ECheckType)(digit - '0')).OrderBy(check => entity.PopupTurns.IndexOf((int)check))];
 
     private static bool TryPopup(ECheckType check) =>
         check switch

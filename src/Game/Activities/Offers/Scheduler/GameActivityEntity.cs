@@ -64,6 +64,13 @@ public class GameActivityEntity() : BaseEntity<GameActivityEntity>(GameInterface
         set => Assign(ref field, value);
     }
 
+    /// <summary>The kinds of pop-up that have had a turn on the home screen, the latest last.</summary>
+    public List<int> PopupTurns
+    {
+        get;
+        set => Replace(ref field, value);
+    } = [];
+
     public void AddBuyFinishActivity(int id)
     {
         BuyFinishActivity.Add(id);
