@@ -5,6 +5,8 @@ public sealed class BtnNextChapter : ChapterButton
 {
     private const float TipSeconds = 2;
 
+    private Node signboard = null!;
+    private Node airship = null!;
     private Label NextTip = null!;
     private Node unlockTip = null!;
     private Node tip = null!;
@@ -17,7 +19,9 @@ public sealed class BtnNextChapter : ChapterButton
             return;
 
         var isPassed = end.levelId < MapLevelController.mapData.LevelID || map.IsFinished(end);
-        (unlockTip.Active, tip.Active) = (!isPassed || end.levelId >= MapLevelController.maxLevelCount, false);
+        var isLastChapter = end.levelId >= MapLevelController.maxLevelCount;
+        (unlockTip.Active, tip.Active) = (!isPassed || isLastChapter, false);
+        (signboard.Active, airship.Active) = (!isLastChapter, isLastChapter);
         var needsDownload = GameSetting.Instance.IsEnableAssetsUpdate && !map.IsChapterPresent(end.chapter + 1);
         NextTip.SetKey(needsDownload ? "DOWNLOAD" : "NEXT CHAPTER");
         Sway(new Vector2(-50, 123), 100);
@@ -34,15 +38,19 @@ public sealed class BtnNextChapter : ChapterButton
     internal static Node Build()
     {
         var button = new BtnNextChapter();
-        return Signboard("NEXT CHAPTER", +1, button.OnNextChapter, out button.NextTip)
-            .Named("nextChapter")
-            .AddChildren(
-                Kit.Picture("Icons/Lock", 58).At(0, -14).Into(out button.unlockTip),
-                Kit.Box(0, 0, Kit.Bubble("MAP_UNLOCK", 280).Pin(Edge.Bottom).Into(out button.tipstr))
-                    .At(0, 92)
-                    .Into(out button.tip)
-            )
-            .With(button);
+        var looks = Kit.Box(
+            190,
+            180,
+            Signboard("NEXT CHAPTER", +1, out button.NextTip)
+                .AddChildren(Kit.Picture("Icons/Lock", 58).At(0, -14).Into(out button.unlockTip))
+                .Into(out button.signboard),
+            // After the last chapter it waits for islands still to come.
+            Kit.Picture("Scenery/Airship").Into(out button.airship),
+            Kit.Box(0, 0, Kit.Bubble("MAP_UNLOCK", 280).Pin(Edge.Bottom).Into(out button.tipstr))
+                .At(0, 92)
+                .Into(out button.tip)
+        );
+        return Kit.Tappable(looks, button.OnNextChapter).Named("nextChapter").With(button);
     }
 
     protected override void OnEnable() => this.Listen(EGameEvet.ChageBtnNextChapter, ChageBtnNextChapter);

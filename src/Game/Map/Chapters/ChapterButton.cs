@@ -5,15 +5,12 @@ public abstract class ChapterButton : Component
 {
     private static readonly Curve ThereAndBack = new((0, 0), (0.5f, 1, Ease.InOutSine), (1, 0, Ease.InOutSine));
 
-    protected static Node Signboard(string key, int direction, Action onTap, out Label caption) =>
-        Kit.Tappable(
-            Kit.Picture("Map/Signboard")
-                .AddChildren(
-                    Kit.Text(key, TextLook.Outlined.On(Tone.Gold).Sized(23)).Sized(150, 58).At(0, 44).Into(out caption),
-                    Kit.Picture(direction > 0 ? "Kit/GlyphRight" : "Kit/GlyphLeft", 34).At(0, -8)
-                ),
-            onTap
-        );
+    protected static Node Signboard(string key, int direction, out Label caption) =>
+        Kit.Picture("Map/Signboard")
+            .AddChildren(
+                Kit.Text(key, TextLook.Outlined.On(Tone.Gold).Sized(23)).Sized(150, 58).At(0, 44).Into(out caption),
+                Kit.Picture(direction > 0 ? "Kit/GlyphRight" : "Kit/GlyphLeft", 34).At(0, -8)
+            );
 
     protected void Sway(Vector2 from, float distance)
     {
@@ -35,7 +32,7 @@ public sealed class BtnPreviousChapter : ChapterButton
     }
 
     internal static Node Build() =>
-        Signboard("MAP_PREVIOUS_CHAPTER", -1, GameMap.OnPreviousChapter, out _)
+        Kit.Tappable(Signboard("MAP_PREVIOUS_CHAPTER", -1, out _), GameMap.OnPreviousChapter)
             .Named("previousChapter")
             .With(new BtnPreviousChapter());
 }

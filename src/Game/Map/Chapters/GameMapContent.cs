@@ -24,6 +24,8 @@ public sealed class GameMapContent(IReadOnlyList<Node> islands, Node farShore) :
         var end = Margin + islandCount * IslandPlan.Width;
         Node.Size = Node.Size with { X = end + Margin };
         farShore.AnchoredPosition = farShore.AnchoredPosition with { X = end + RaftClearance };
+        if (GetLevelTransform(positionCount + 1) is { } next && positionCount % IslandPlan.Positions > 0)
+            Island.EndRoadAt(islands[islandCount - 1], next.AnchoredPosition.X - IslandCentre(islandCount - 1));
     }
 
     /// <summary>Switches off the islands that are out of view, so that they are neither sorted nor animated.</summary>

@@ -13,6 +13,12 @@ public sealed class Island(ChapterScenery scenery, int index)
     private const int WaveCount = 14;
     private const float Edgeways = IslandPlan.Width / 2;
 
+    private const string RoadName = "Road";
+    private const string JettyName = "Jetty";
+    private const float PalaceSpan = 500;
+    private const float PalaceClearance = 330;
+    private static readonly Piece Palace = "StarPalace";
+
     /// <summary>The share of the road between each bridge and the nearest position.</summary>
     private const float RoadMargin = 0.035f;
 
@@ -28,6 +34,28 @@ public sealed class Island(ChapterScenery scenery, int index)
             .Range(0, IslandPlan.Positions)
             .Select(i => float.Lerp(RoadMargin, 1 - RoadMargin, i / (IslandPlan.Positions - 1f)))
             .Select(share => Road.At(share).XY() + new Vector2(Centre, 6));
+
+    /// <summary>Lets the road of the campaign's last island end at a palace, <paramref name="x"/> from its middle.</summary>
+    public static void EndRoadAt(Node island, float x)
+    {
+        if (island.Find(Palace.Art) != null)
+            return;
+
+        var palace = Palace.Build(0).At(x + PalaceSpan / 3, -40);
+        foreach (var thing in island.Children)
+        {
+            var place = thing.AnchoredPosition;
+            var isInTheWay =
+                MathF.Abs(place.X - palace.AnchoredPosition.X) < PalaceClearance && place.Y is > -100 and < 200;
+            thing.Active = thing.Name switch
+            {
+                RoadName => place.X < palace.AnchoredPosition.X,
+                JettyName => place.X < x,
+                _ => !isInTheWay || thing == island.Children[0],
+            };
+        }
+        island.AddChildren(palace);
+    }
 
     private Route Road => field ??= LayRoad();
 
@@ -69,6 +97,7 @@ public sealed class Island(ChapterScenery scenery, int index)
             var (from, to) = (Road.At(i / RoadStrokes).XY(), Road.At((i + 1) / RoadStrokes).XY());
             var middle = (from + to) / 2;
             yield return Kit.Box(Vector2.Distance(from, to) + width, width)
+                .Named(RoadName)
                 .At(middle.X, middle.Y)
                 .Turned(Geometry.AngleOf(to - from))
                 .With(

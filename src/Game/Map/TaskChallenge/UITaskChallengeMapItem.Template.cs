@@ -8,10 +8,12 @@ public sealed partial class UITaskChallengeMapItem
     private const string SealRests = "Idle";
     private const string SealLands = "Start";
 
-    private static readonly Vector2 ChestPlace = new(-450, 176);
+    private static readonly Vector2 ChestPlace = new(-478, 176);
 
     private readonly List<UITaskChallengeMapLevelItem> _mapLevelItems = [];
     private readonly List<Node> stageRows = [];
+    private readonly List<Image> steps = [];
+    private readonly List<Node> fires = [];
     private Image background = null!;
     private Node winCoinTitle = null!;
     private PrizeLine stagePrizes = null!;
@@ -28,31 +30,20 @@ public sealed partial class UITaskChallengeMapItem
         return Kit.Layer(
                 "Chapter",
                 [
-                    Painting().Into(out page.background),
-                    new Node("Shade")
-                        .Stretch()
-                        .With(new Image { Color = Palette.Backdrop.WithAlpha(0.3f), BlocksPointer = false }),
-                    .. page.stageRows,
+                    Kit.Scenery("UITaskChallengeMap/SunTemple").Into(out page.background),
+                    // Each step of the temple stands in front of the one above.
+                    .. page.stageRows.AsEnumerable().Reverse(),
                     Plaque(Kit.Text("CHALLENGE_WIN_ALL", TextLook.Light.Sized(20)), PrizeLine.Build())
                         .Into(out page.winCoinTitle)
                         .Into(out page.stagePrizes),
                     Kit.Ribbon("", 440, Tone.Purple).At(-440, 314).Into(out page.boxchapterNum),
                     Plaque(PrizeLine.Build()).At(ChestPlace.X, ChestPlace.Y - 96).Into(out page.chapterPrizes),
-                    Rules().At(440, 190),
+                    Rules().At(504, 190),
                     page.Seal().At(ChestPlace.X, ChestPlace.Y - 16).Into(out page.chapterNumBg),
                     Chest().Into(out page.boxReward),
                 ]
             )
             .With(page);
-    }
-
-    /// <summary>As wide as the screen, and taller than any.</summary>
-    private static Node Painting()
-    {
-        var painting = Kit.Plate("LevelBG/Ruins").Stretch();
-        (painting.AnchorMin, painting.AnchorMax) = (Edge.Left, Edge.Right);
-        painting.OwnSize = new Vector2(0, 1040);
-        return painting;
     }
 
     private static Node Plaque(params Node[] content) =>
@@ -119,6 +110,25 @@ public sealed partial class UITaskChallengeMapItem
                             .Build(isTop: stage == LastStage)
                             .Set<UITaskChallengeMapLevelItem>(_mapLevelItems.Add)
                     )
+                    .Prepend(Step(stage))
             )
             .Named($"stage{stage}");
+
+    /// <summary>The stones under a stage. Fires burn at their ends once the stage can be played.</summary>
+    private Node Step(int stage)
+    {
+        var step = Kit.Picture($"UITaskChallengeMap/SunTempleStep{stage}").At(0, -22).Set<Image>(steps.Add);
+        if (stage == LastStage)
+            return step;
+
+        var end = step.Size.X / 2 - 52;
+        return step.AddChildren(Brazier(fires).At(-end, 108), Brazier(fires).At(end, 108));
+    }
+
+    private static Node Brazier(List<Node> fires)
+    {
+        var fire = Kit.Picture("UITaskChallengeMap/Flame", 64).At(0, 34);
+        fires.Add(fire);
+        return Kit.Picture("UITaskChallengeMap/Brazier").AddChildren(fire.Pulsing());
+    }
 }

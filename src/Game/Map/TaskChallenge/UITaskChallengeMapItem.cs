@@ -9,6 +9,7 @@ public sealed partial class UITaskChallengeMapItem : BaseUI
     private const float RowSpacing = 128;
     private const float RoomForMarker = 40;
     private const float MarkerHeight = 90;
+    private const int FiresPerStep = 2;
 
     private int ChapterID;
     private int CurStageId;
@@ -38,7 +39,12 @@ public sealed partial class UITaskChallengeMapItem : BaseUI
         HoldInput(false);
     }
 
-    private void UpdateCurStage() => CurStageId = Challenge.GetStageIdInChapter(ChapterID);
+    private void UpdateCurStage()
+    {
+        CurStageId = Challenge.GetStageIdInChapter(ChapterID);
+        foreach (var (index, fire) in fires.Index())
+            fire.Active = index / FiresPerStep < CurStageId;
+    }
 
     private List<GeneralItemData> RewardOf(int stage) =>
         ChallengeTaskRewardC.GetDataByID(ChapterID, stage)?.Reward ?? [];
@@ -46,7 +52,9 @@ public sealed partial class UITaskChallengeMapItem : BaseUI
     private void InitChapterView()
     {
         var chapter = ChallengeTaskChapterC.Infos[ChapterID];
-        background.Show($"LevelBG/{chapter.uiBk}");
+        background.Show($"UITaskChallengeMap/{chapter.uiBk}");
+        foreach (var (index, step) in steps.Index())
+            step.Show($"UITaskChallengeMap/{chapter.uiBk}Step{index + 1}");
         chapterPrizes.Show(RewardOf(LastStage));
         RefreshStagePos(isTween: false);
         RefershWinCoinTitle(isTween: false);

@@ -30,6 +30,18 @@ public static class MapShots
     public static void Sky(Player player) => Tour(player, 905, "map-sky");
 
     [Shot]
+    public static void End(Player player)
+    {
+        player.GoHome(1009);
+        player.Wait(3);
+        player.Snap("map-end");
+        player.ScrollMapTo(World.FindAll<BtnNextChapter>().First().Node);
+        player.Tap("nextChapter");
+        player.Wait(1);
+        player.Snap("map-end-airship");
+    }
+
+    [Shot]
     public static void Rewards(Player player)
     {
         player.GivePast(7);
