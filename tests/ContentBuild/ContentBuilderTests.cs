@@ -71,6 +71,20 @@ public sealed class ContentBuilderTests : IDisposable
         Assert.Equal(SKColors.Yellow, Stripes("Flags/warm")[1]);
     }
 
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("viewBox='0 0 30 30'", true)]
+    [InlineData("data-bleed='true'", true)]
+    public void A_drawing_must_fit_its_canvas(string attribute, bool isAccepted)
+    {
+        content.With(
+            "art/Icons/ball.svg",
+            $"<{Svg} width='20' height='20' {attribute}><circle cx='15' cy='15' r='10'/></svg>"
+        );
+
+        Assert.Equal(isAccepted, content.Build().Count == 0);
+    }
+
     [Fact]
     public void Only_changed_or_lost_bundles_are_written_and_old_ones_go()
     {

@@ -39,6 +39,15 @@ public static partial class Kit
             )
             .With(new pkUICommonGaPanel());
 
+    /// <summary>Sets a dialog in a scene of its own, with figures beside its window.</summary>
+    public static Node Amid(this Node dialog, string scenery, params Node[] figures)
+    {
+        var scene = Layer("Scene", [Scenery(scenery), .. figures]).FadingIn();
+        dialog.AddChildren(scene);
+        scene.SiblingIndex = dialog.Child(PanelMotions.WindowName).SiblingIndex;
+        return dialog;
+    }
+
     /// <summary>A full screen under water, with a ribbon and a close button. Its content is placed by hand.</summary>
     /// <param name="staysInView">It neither fades in nor hides behind the pop-ups that it opens.</param>
     public static Node Page<T>(

@@ -41,12 +41,13 @@ public sealed class MapLoadingPanel : Singleton<MapLoadingPanel>
     private static Node Build() =>
         Kit.Layer(
                 TemplateName,
-                new Node("ImgBG").Stretch().With(new Image("Map/SeaLagoon")),
-                Kit.Glow(620).At(0, 30),
-                Piece.Waves.Build(0).At(-220, -50),
-                Piece.Waves.Build(0.4f).At(230, 10),
-                Piece.Sailboat.Build(0).At(0, -60).Scaled(1.5f),
-                Kit.Text("MAP_SETTING_SAIL", TextLook.Outlined.Sized(36)).At(0, -140)
+                Kit.Scenery("Map/Voyage"),
+                Piece.Gull.Build(0).At(-260, 150).Scaled(1.2f),
+                Piece.Gull.Build(0.5f).At(250, 210),
+                Piece.Sailboat.Build(0).At(0, -130).Scaled(2.2f),
+                Piece.Waves.Build(0).At(-250, -150).Scaled(1.5f),
+                Piece.Waves.Build(0.4f).At(260, -100).Scaled(1.5f),
+                Kit.Text("MAP_SETTING_SAIL", TextLook.Outlined.Sized(44)).At(0, -236)
             )
             .With(
                 new Canvas

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace Veltrane.ContentBuild.Art;
@@ -12,6 +11,7 @@ internal static class ArtPlanner
     private const float LargeArea = 400 * 400;
 
     private static readonly string Code = Keys.OfCode("Art");
+    private static readonly string CheckCode = Keys.OfCode("CanvasCheck");
 
     public static void AddTo(Plan plan)
     {
@@ -26,20 +26,24 @@ internal static class ArtPlanner
     private static void Add(Plan plan, Drawing drawing, ArtLibrary library)
     {
         var svg = new SvgComposer(library).Compose(drawing);
-        if (Numbers(svg, "width") is not [> 0 and var width] || Numbers(svg, "height") is not [> 0 and var height])
+        if (
+            Numbers.Of(svg, "width") is not [> 0 and var width]
+            || Numbers.Of(svg, "height") is not [> 0 and var height]
+        )
             throw new FormatException($"{drawing.Name} needs a width and a height.");
 
-        var slice = Numbers(svg, "data-slice") switch
+        var slice = Numbers.Of(svg, "data-slice") switch
         {
             [] => new float[4],
             [var all] => [all, all, all, all],
             [_, _, _, _] sides => sides,
             _ => throw new FormatException("data-slice is one number, or left, top, right and bottom."),
         };
-        var scale = Numbers(svg, "data-scale").FirstOrDefault(DefaultScale);
+        var scale = Numbers.Of(svg, "data-scale").FirstOrDefault(DefaultScale);
         var text = svg.ToString(SaveOptions.DisableFormatting);
         var path = AssetPaths.Art(drawing.Name);
-        AddAt(path, scale, Keys.Of(Code, text));
+        var isChecked = CanvasCheck.Covers(svg, width, height);
+        AddAt(path, scale, isChecked ? Keys.Of(Code, CheckCode, text) : Keys.Of(Code, text));
         if (scale == DefaultScale && width * height >= LargeArea)
             AddAt(AssetPaths.HalfSize(path), scale / 2, Keys.Of(Code, text, "half"));
 
@@ -62,14 +66,14 @@ internal static class ArtPlanner
                 AssetKind.Picture,
                 [width, height, .. slice],
                 key,
-                () => SvgRasteriser.ToPng(text, width, height, density)
+                () => Render(density)
             );
-    }
 
-    private static float[] Numbers(XElement svg, string attribute) =>
-        [
-            .. (svg.Attribute(attribute)?.Value ?? "")
-                .Split([" ", ",", "px"], StringSplitOptions.RemoveEmptyEntries)
-                .Select(number => float.Parse(number, CultureInfo.InvariantCulture)),
-        ];
+        byte[] Render(float density)
+        {
+            if (isChecked)
+                CanvasCheck.Run(drawing.Name, svg, width, height);
+            return SvgRasteriser.ToPng(text, width, height, density);
+        }
+    }
 }

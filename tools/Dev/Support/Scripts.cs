@@ -15,9 +15,13 @@ internal static class Scripts
                 .ToDictionary(method => $"{method.DeclaringType!.Name}.{method.Name}")
         );
 
-    /// <summary>The names that contain the filter.</summary>
+    /// <summary>The names that contain the filter, or one of several between commas.</summary>
     public static List<string> Choose(SortedDictionary<string, MethodInfo> scripts, string? filter) =>
-        scripts.Keys.Where(name => name.Contains(filter ?? "", StringComparison.OrdinalIgnoreCase)).ToList()
+        scripts
+            .Keys.Where(name =>
+                (filter ?? "").Split(',').Any(part => name.Contains(part, StringComparison.OrdinalIgnoreCase))
+            )
+            .ToList()
             is [_, ..] chosen
             ? chosen
             : throw new UsageException($"The filter matches none of: {string.Join(", ", scripts.Keys)}");

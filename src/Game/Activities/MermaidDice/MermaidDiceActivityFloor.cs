@@ -13,8 +13,15 @@ public sealed class MermaidDiceActivityFloor : Component
     private const float Slack = 50;
     private const float SeabedWidth = 1366;
 
-    /// <summary>What stands on the seabed of each floor. Deeper floors use them again.</summary>
-    private static readonly string[] Landmarks = ["Sandcastle", "StoneHead", "Galleon", "Temple", "IceCastle"];
+    /// <summary>What stands on the seabed: the first for the first floor, followed by the others in turn.</summary>
+    private static readonly string[] Landmarks =
+    [
+        "Scenery/Sandcastle",
+        "Scenery/StoneHead",
+        "Reef/Wreck",
+        "Scenery/Temple",
+        "Scenery/IceCastle",
+    ];
 
     private readonly List<MermaidDiceActivityItem> mermaidDiceActivityItems = [];
     private readonly List<Vector3> points = [];
@@ -112,10 +119,10 @@ public sealed class MermaidDiceActivityFloor : Component
     {
         var (look, ground) = (LookOf(Floor), -Node.Size.Y / 2);
         var shade = Color.Lerp(Color.White, Palette.Blue, (look - 1) * 0.13f);
-        for (var x = 560f; x < width; x += 1100)
+        for (var (x, landmark) = (560f, look - 1); x < width; x += 1100, landmark++)
         {
-            yield return Kit.Picture($"Scenery/{Landmarks[look - 1]}", 250)
-                .At(x, ground + 190)
+            yield return Kit.Picture(Landmarks[landmark % Landmarks.Length], 250)
+                .At(x, ground + 176)
                 .Tinted(Color.Lerp(shade, Palette.Turquoise, 0.5f));
             yield return ReefArt.Jellyfish(x + 420, 120);
             yield return Kit.Picture("Reef/Shoal").At(x - 240, 140);

@@ -70,7 +70,7 @@ public sealed partial class MermaidDiceActivityPanel
     private static Node Mermaid() =>
         new Node(
             "Mermaid",
-            Kit.Picture("Props/MermaidRock").At(0, -10),
+            Kit.Picture("Props/SunkenRock").At(0, -10),
             Kit.Picture("Props/MermaidFin").At(24, -14).Named("Fin"),
             Kit.Picture("Props/MermaidBody").At(-14, 58),
             new Node("Head", Kit.Picture("Props/MermaidGlad").At(0, 30)).At(-36, 102)

@@ -80,7 +80,8 @@ public sealed partial class UIRollDiceRankActivityPanel
                             (Kit.Picture("Icons/Trophy", 180), "ROLL_DICE_HELP_LEAGUE")
                         )
                         .Into(out panel.howToPlay),
-                ]
+                ],
+            isTitleBehind: true
         );
 
     private static Node Hint(string key) => Kit.Text(key, TextLook.Outlined.Sized(21)).Sized(204, 54).At(SideX, -212);

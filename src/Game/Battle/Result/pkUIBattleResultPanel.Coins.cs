@@ -6,6 +6,11 @@ public sealed partial class pkUIBattleResultPanel
     private const float CountSeconds = 1;
     private const float PauseSeconds = 1;
 
+    /// <summary>Where the bubble with a bonus stands, from the board's lower right corner.</summary>
+    private static readonly Vector2 BesideVip = new(66, 240),
+        BesideSeal = new(60, 140),
+        BesideBoard = new(22, 140);
+
     private Sequence? counting;
 
     /// <summary>What the total counts up to.</summary>
@@ -15,7 +20,7 @@ public sealed partial class pkUIBattleResultPanel
 
     private (string Key, int Coins, Action? Stamp)[] Bonuses =>
         [
-            ("RESULT_BONUS_VIP", Coins.vipAddCoin, () => VipTip.Active = true),
+            ("RESULT_BONUS_VIP", Coins.vipAddCoin, StampVip),
             ("RESULT_BONUS_JACKPOT", Coins.JackPotCoinNum, null),
             ("RESULT_BONUS_BOX", Coins.SceneGameBoxCoin, null),
             ("RESULT_BONUS_MERMAID", ScenePropsManager.Instance.MermaidCoin, null),
@@ -67,6 +72,7 @@ public sealed partial class pkUIBattleResultPanel
 
     private void Announce(string key, int coins, Action? stamp)
     {
+        bonusTip.AnchoredPosition = ResultTalent.Active ? BesideSeal : BesideBoard;
         stamp?.Invoke();
         bonusName.SetKey(key);
         bonusCoins.Text = $"+{Kit.Grouped(coins)}";
@@ -74,8 +80,15 @@ public sealed partial class pkUIBattleResultPanel
         AudioManager.PlaySound("effect_coin_increase");
     }
 
+    private void StampVip()
+    {
+        VipTip.Active = true;
+        bonusTip.AnchoredPosition = BesideVip;
+    }
+
     private void StampPerk(int percent)
     {
+        bonusTip.AnchoredPosition = BesideSeal;
         AddCoinPro.Text = $"+{StrUtil.Percent(percent)}";
         Replay(ResultTalent);
     }

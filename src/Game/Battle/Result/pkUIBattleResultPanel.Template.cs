@@ -171,14 +171,21 @@ public sealed partial class pkUIBattleResultPanel
             Kit.Stamped(Kit.Picture("Result/Seal", 112).Turned(-12).At(Edge.BottomRight, -16, 140))
                 .AddChildren(Kit.Value("", TextLook.Title.Sized(30)).Sized(84, 40).Into(out AddCoinPro))
                 .Into(out ResultTalent),
-            Kit.Stamped(
-                    Kit.Bubble(
-                            Edge.Left,
-                            Kit.Body("", maxWidth: 200).Into(out bonusName),
-                            Kit.Amount("Icons/Coin").Into(out bonusCoins)
-                        )
-                        .At(Edge.BottomRight, 180, 140)
-                )
-                .Into(out bonusTip),
+            BonusBubble(),
         ];
+
+    /// <summary>Its tail touches the mark, or the edge of the board, to which the bonus belongs.</summary>
+    private Node BonusBubble()
+    {
+        bonusTip = Kit.Stamped(
+            Kit.Bubble(
+                    Edge.Left,
+                    Kit.Body("", maxWidth: 200).Into(out bonusName),
+                    Kit.Amount("Icons/Coin").Into(out bonusCoins)
+                )
+                .At(Edge.BottomRight)
+        );
+        bonusTip.Pivot = Edge.Left;
+        return bonusTip;
+    }
 }

@@ -27,7 +27,7 @@ public sealed partial class pkUIUserGuide
 
         if (uiMask.Node.Active && hole.maskType == GuideMaskType.Circl)
         {
-            pkGuideMask.CloseIn(uiMask, hole).For(uiMask.Node);
+            pkGuideMask.CloseIn(uiMask, hole, Widget != null ? SpotlightMargin : null).For(uiMask.Node);
             OpenToTaps(uiMask, hole);
         }
         else
@@ -36,10 +36,25 @@ public sealed partial class pkUIUserGuide
         var away = IsInUpperHalf(hole) ? -1 : 1;
         strongFinger.PointAt(hole.retPos, FingerOffset, fromBelow: away < 0);
 
+        if (Widget != null && PlaceBeside(hole))
+            return;
+
         // The tip keeps to the middle for as long as that leaves it beside the finger.
         var (finger, size) = (hole.retPos + new Vector2(0, away * FingerOffset), strongTip.Node.Size);
         var x = Math.Abs(finger.X) > size.X / 2 ? finger.X + Math.Sign(finger.X) * (FingerSize.X - size.X) / 2 : 0;
         Place(strongTip.Node, new Vector2(x, finger.Y + away * (0.45f * FingerSize.Y + size.Y / 2)));
+    }
+
+    /// <summary>Puts the tip next to a button, so that it covers nothing above or below; false when there is no room.</summary>
+    private bool PlaceBeside(GuideMaskParam hole)
+    {
+        var right = hole.retPos.X < 0 ? 1 : -1;
+        var edge = hole.retPos.X + right * (hole.sizeDelta.X / 2 + SpotlightMargin);
+        var width = strongTip.Node.Size.X;
+        if (Node.Rect.Size.X / 2 - right * edge < width + ScreenMargin)
+            return false;
+        Place(strongTip.Node, new Vector2(edge + right * width / 2, hole.retPos.Y));
+        return true;
     }
 
     private IEnumerable<Wait> ShowWeakGuide()

@@ -2,7 +2,7 @@ namespace Veltrane.Game.Home;
 
 public sealed partial class pkUIUserGuide
 {
-    private const float StrongTextWidth = 580;
+    private const float StrongTextWidth = 460;
 
     /// <summary>Narrow enough to fit beside a finger in the middle of the screen.</summary>
     private const float WeakTextWidth = 380;

@@ -11,8 +11,8 @@ public sealed class EntranceColumn : Component
     /// <summary>From one button to the next.</summary>
     private const float Pitch = 120;
 
-    /// <summary>How much of a fourth button shows, to say that there are more.</summary>
-    private const float Peek = 30;
+    /// <summary>Below the buttons, for the arrow that says that there are more.</summary>
+    private const float RoomForArrow = 26;
     private const float Width = 112 + 2 * HomeDock.Rim;
 
     private Node content = null!,
@@ -43,16 +43,16 @@ public sealed class EntranceColumn : Component
         var column = new EntranceColumn();
         var gap = Pitch - HomeEntrance.Size.Y;
         var buttons = Kit.Column(gap, standing).Set<Layout>(layout => layout.Padding = new Margins(0, gap / 2));
-        const float height = Pitch * InView + Peek;
+        const float height = Pitch * InView + 4 + RoomForArrow;
         return Kit.Box(
                 Width,
                 height,
                 Kit.Plate("Kit/Dock", Width, height).Pin(Edge.Top).Into(out column.pane),
-                Kit.Scroll(Width, height - 4, buttons.Into(out column.content))
+                Kit.Scroll(Width, Pitch * InView, buttons.Into(out column.content))
                     .Pin(Edge.Top, 0, -2)
                     .Into(out column.scroll),
                 Arrow("Kit/GlyphUp", -1).At(Edge.Top, 0, 0).Into(out column.upArrow),
-                Arrow("Kit/GlyphDown", 1).At(Edge.Bottom, 0, -2).Into(out column.downArrow)
+                Arrow("Kit/GlyphDown", 1).At(Edge.Bottom, 0, 8).Into(out column.downArrow)
             )
             .With(column, column.fade);
 

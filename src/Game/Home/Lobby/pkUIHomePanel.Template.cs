@@ -8,7 +8,7 @@ public sealed partial class pkUIHomePanel
 {
     private const float Gap = 6;
     private const float SideMargin = 10;
-    private const float ColumnTop = -228;
+    private const float ColumnTop = -210;
 
     private pkUIBtnCoin coins = null!;
     private Node m_BlackMask = null!;
@@ -51,7 +51,7 @@ public sealed partial class pkUIHomePanel
                         .Build(home.TaskChallenge())
                         .Named("Activities")
                         .With(home.activityEntrances)
-                        .Pin(Edge.TopRight, -SideMargin, ColumnTop + 18),
+                        .Pin(Edge.TopRight, -SideMargin, ColumnTop),
                     Dock("BottomRow", home.BottomRow()).Pin(Edge.BottomLeft, SideMargin + HomeDock.Rim, 12),
                     pkUIBtnNextLevel.Build().Pin(Edge.BottomRight, -26, 20),
                     pkGMChangeButton.Build().Pin(Edge.Top, 0, -84),

@@ -23,20 +23,20 @@ public sealed class pkUIBtnHomeBox : Component
         var (chest, size) = (new pkUIBtnHomeBox(), HomeEntrance.Size);
         var face = Kit.Box(
             size.X,
-            size.Y + 20,
-            Kit.Rays(190).At(0, 20).Into(out chest.backImage),
-            BoxController.Build(100).At(0, 22).Into(out chest.boxController),
-            Kit.Progress(100, Tone.Gold, 26).At(6, -26).Into(out chest.mProgress),
-            Kit.Picture("Icons/Star", 34).At(-42, -25),
+            size.Y,
+            Kit.Rays(180).At(0, 18).Into(out chest.backImage),
+            BoxController.Build(84).At(0, 22).Into(out chest.boxController),
+            Kit.Progress(98, Tone.Gold, 24).At(6, -15).Into(out chest.mProgress),
+            Kit.Picture("Icons/Star", 32).At(-42, -14),
             Kit.Text("TEXT_PROGRESS", TextLook.Outlined.Sized(17))
-                .Sized(76, 26)
-                .At(12, -26)
+                .Sized(76, 24)
+                .At(12, -15)
                 .Into(out chest.text_Progress),
-            Kit.Text("STAR_CHEST", TextLook.Outlined.Sized(20)).Sized(size.X + 8, 28).At(0, -52)
+            Kit.Text("STAR_CHEST", TextLook.Outlined.Sized(20)).Sized(size.X + 8, 30).At(0, -38)
         );
         return Kit.Box(
                 size.X,
-                size.Y + 20,
+                size.Y,
                 Kit.Tappable(face, chest.BtnClick).Named("STAR_CHEST"),
                 Kit.Bubble(Edge.Left, Kit.Body("STAR_COLLECT", 300))
                     .Pin(Edge.Left, size.X + 16, -6)

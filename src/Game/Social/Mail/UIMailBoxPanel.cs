@@ -25,19 +25,25 @@ public sealed class UIMailBoxPanel : UiWindow
     [Template(nameof(UIMailBoxPanel), PrefabType.UI)]
     private static Node Build() =>
         Kit.Dialog<UIMailBoxPanel>(
-            "SETTING_MAIL",
-            Kit.Large,
-            panel =>
-                [
-                    Kit.Column(
-                        0,
-                        Kit.Tabs(["MAIL_TAB_ALL", "MAIL_TAB_NEWS"], panel.ShowTab, 240).Into(out panel.Tabbtns),
-                        UIMailBox.Build(860, 460).Into(out panel.box)
-                    ),
-                    Kit.RoundButton("Kit/GlyphRetry", () => panel.box.GetMailData(), size: 54)
-                        .Named("Refresh")
-                        .Pin(Edge.TopRight, -60, -78),
-                ],
-            ribbon: Tone.Blue
-        );
+                "SETTING_MAIL",
+                Kit.Large,
+                panel =>
+                    [
+                        Kit.Column(
+                            0,
+                            Kit.Tabs(["MAIL_TAB_ALL", "MAIL_TAB_NEWS"], panel.ShowTab, 240).Into(out panel.Tabbtns),
+                            UIMailBox.Build(860, 460).Into(out panel.box)
+                        ),
+                        Kit.RoundButton("Kit/GlyphRetry", () => panel.box.GetMailData(), size: 54)
+                            .Named("Refresh")
+                            .Pin(Edge.TopRight, -60, -78),
+                    ],
+                ribbon: Tone.Blue
+            )
+            .Amid(
+                "Loading/Lagoon",
+                Kit.Picture("Mail/Postbox", 210).At(-586, -250),
+                Kit.Picture("Scenery/Gull", 150).At(574, 190),
+                Kit.Picture("Mail/News", 130).Turned(14).At(588, -270)
+            );
 }

@@ -24,11 +24,21 @@ public sealed class pkGuideMask : BaseUI
     }
 
     /// <summary>Shrinks a veil's hole from wider than the screen down to what it highlights.</summary>
-    public static Tween CloseIn(HoleMask veil, GuideMaskParam hole)
+    /// <param name="frame">The margin and the rounded corners of a hole that follows its target; a circle without it.</param>
+    public static Tween CloseIn(HoleMask veil, GuideMaskParam hole, float? frame = null)
     {
+        var diameter = Math.Max(hole.sizeDelta.X, hole.sizeDelta.Y);
+        var (size, corner) = frame is { } margin
+            ? (hole.sizeDelta + new Vector2(margin), margin)
+            : (new Vector2(diameter), diameter / 2);
         (veil.Center, veil.Radius) = (hole.retPos, StartRadius);
-        var end = Math.Max(hole.sizeDelta.X, hole.sizeDelta.Y) / 2;
-        return Tween.Value(StartRadius, end, CloseInSeconds, radius => veil.Radius = radius);
+        return Tween.Value(0, 1, CloseInSeconds, Shrink);
+
+        void Shrink(float share)
+        {
+            veil.HoleSize = Vector2.Lerp(new Vector2(2 * StartRadius), size, share);
+            veil.CornerRadius = float.Lerp(StartRadius, corner, share);
+        }
     }
 
     [Template(nameof(pkGuideMask), PrefabType.UI, UiType = UiType.Cell)]

@@ -47,7 +47,7 @@ internal static class ReminderShots
         Snap(player, "offer-octopus-tip", "ZhangYuPinTuGiftBuyTip", 1, PastEveryUnlock);
         Board("linlink-board-of-ranks", "LinlinkRankPanel", ERankingType.Linlink);
         Board("roulette-board-of-ranks", "UIRouletteRankingPanel", ERankingType.Roulette);
-        Snap(player, "activity-over-worded", "UIGeneralActivityOverWithStrPanel", (int)EGameActivityId.Bingo, null);
+        Snap(player, "activity-over-worded", "UIGeneralActivityOverWithStrPanel", "GIFT_CARD_END_TIP", null);
 
         void Board(string picture, string panel, ERankingType kind)
         {

@@ -45,6 +45,8 @@ public sealed class UICardTableTemp : Component
 
     public void HightShow() => highlight.Active = true;
 
+    public void HightHide() => highlight.Active = false;
+
     public void SuperShow() => moves.Play(Hop);
 
     private void ShowNew() => State = newIcon.Active = true;

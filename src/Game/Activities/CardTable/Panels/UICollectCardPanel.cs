@@ -59,7 +59,13 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
                 ActivityData.IsEarned(place),
                 ActivityData.GetStateByXY(place.x, place.y)
             );
+        foreach (var (place, card) in cards)
+            if (!IsToClaim(place with { y = mBoardColCount }) && !IsToClaim(place with { x = mBoardRowCount }))
+                card.HightHide();
     }
+
+    private bool IsToClaim(CardPlace button) =>
+        ActivityData.IsEarned(button) && !ActivityData.GetStateByXY(button.x, button.y);
 
     private void OnClickTabelBtn(CardPlace button)
     {

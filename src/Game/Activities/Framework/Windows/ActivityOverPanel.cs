@@ -64,10 +64,16 @@ public sealed class UIGeneralActivityOverPanel : ActivityOverPanel
     private static Node Build() => Build<UIGeneralActivityOverPanel>();
 }
 
-/// <summary>The end panel opened with a text key.</summary>
+/// <summary>The end panel opened with a text key. It shows the activity to which that text belongs.</summary>
 public sealed class UIGeneralActivityOverWithStrPanel : ActivityOverPanel
 {
-    public override void OpenWindow(object?[] param) => Show(ActivityTheme.Plain, param[0] as string, param);
+    public override void OpenWindow(object?[] param)
+    {
+        var key = param[0] as string;
+        var ended = GameActivityC.Infos.Values.Where(row => row.endTips == key).ToList();
+        var system = ended is [var only] ? GameActivitySystemManager.GetSystem(only.id) : null;
+        Show(system?.Theme ?? ActivityTheme.Plain, key, param);
+    }
 
     [Template(
         nameof(UIGeneralActivityOverWithStrPanel),

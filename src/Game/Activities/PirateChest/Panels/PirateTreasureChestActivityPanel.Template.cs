@@ -33,8 +33,8 @@ public sealed partial class PirateTreasureChestActivityPanel
                     Kit.Scenery("PirateTreasureChestActivity/deck"),
                     new Piece("Galleon", Motion.Afloat).Build(0).At(-410, 26).Scaled(0.75f),
                     Piece.Gull.Build(0.5f).At(400, 150).Scaled(0.7f),
-                    Kit.Box(0, 0, Kit.Picture("PirateTreasureChestActivity/flag").With(new Sway(new(3, Tilt: 3), 0)))
-                        .At(Edge.Right, -136, 190),
+                    Kit.Box(0, 0, Kit.Picture("PirateTreasureChestActivity/flag").With(new Sway(new(3, Tilt: 1), 0)))
+                        .At(Edge.Right, -126, 146),
                     SharkPirate.Build().Into(out panel.Animators),
                     .. Enumerable
                         .Range(0, 3)

@@ -22,6 +22,7 @@ public sealed class RouletteChests : Component
                 190,
                 Length + 110,
                 [
+                    Kit.Plate("Kit/Dock", 204, Length + 116).At(8, 4),
                     Kit.Progress(Length, Tone.Gold, 38).Turned(90).At(-40, 0).Into(out bar.chestFill),
                     Kit.Picture("Ranking/Jetton_pc", 62).At(-40, -Length / 2 - 6),
                     .. Enumerable.Range(0, Count).Select(_ => bar.Mark()),

@@ -23,6 +23,7 @@ public sealed partial class UIRoulettePanel
                         .Build(Enumerable.Range(0, BulbsOnRim).Select(OnRim))
                         .Set<UISlotMachinePaoMaDeng>(ring => ring.ShanInterval = 0.15f)
                         .Into(out panel.lights),
+                    Kit.Ribbon("ROULETTE_TITLE", 400, Tone.Purple).Scaled(0.8f).At(0, -338),
                 ],
             around: panel =>
                 [

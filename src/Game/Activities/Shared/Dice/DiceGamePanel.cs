@@ -25,15 +25,19 @@ public abstract class DiceGamePanel<TSystem> : ActivityPanel<TSystem>
     public abstract void HowToPlayClick();
 
     /// <param name="overlays">What lies over the ribbon, the corner buttons and the flights.</param>
+    /// <param name="isTitleBehind">For a board whose token stands so high that the ribbon would hide its head.</param>
     protected static Node Build<T>(
         ActivityTheme theme,
         string background,
         Func<T, IEnumerable<Node>> content,
-        Func<T, IEnumerable<Node>> overlays
+        Func<T, IEnumerable<Node>> overlays,
+        bool isTitleBehind = false
     )
         where T : DiceGamePanel<TSystem>, new()
     {
         var page = Kit.Page<T>(theme.NameKey, content, panel => panel.CloseUI(), theme.Tone, background, 480);
+        if (isTitleBehind)
+            page.Child("Ribbon").SiblingIndex = page.Child("Content").SiblingIndex;
         var panel = page.Require<T>();
         var coins = pkUIBtnCoin.Build().Pin(Edge.TopLeft, 14, -14);
         panel.CoinIcon = coins.FindDeep("Icon")!;

@@ -77,7 +77,8 @@ public sealed partial class SocialDiceActicityPanel
                         )
                         .Into(out panel.howToPlay),
                     panel.EndScreen().Into(out panel.end),
-                ]
+                ],
+            isTitleBehind: true
         );
 
     private static Node Token() =>

@@ -7,8 +7,8 @@ public sealed partial class SocialDiceActivityVaultPanel
     private const float TableX = 290;
 
     /// <summary>Where the counter stands at the end, and until then.</summary>
-    private static readonly Vector3 coinpoint1 = new(0, 20, 0),
-        coinpoint2 = new(TableX, -316, 0);
+    private static readonly Vector3 coinpoint1 = new(TableX + 30, 0, 0),
+        coinpoint2 = new(TableX, -262, 0);
 
     [Template(Template, PrefabType.UI, UiType = UiType.FullTop, MatchType = UIMatchType.TAuto)]
     private static Node Build() =>
@@ -34,7 +34,10 @@ public sealed partial class SocialDiceActivityVaultPanel
                             Kit.Amount("Icons/Coin", style: TextLook.Prize.Sized(46))
                                 .At(0, 0)
                                 .Into(out panel.curhavecoin),
-                            Kit.Text("", TextLook.Outlined.Sized(30)).Sized(280, 40).At(0, 58).Into(out panel.betText)
+                            Kit.Text("", TextLook.Outlined.Sized(30))
+                                .Sized(110, 40)
+                                .At(Edge.Left, -60, 0)
+                                .Into(out panel.betText)
                         )
                         .Named("word")
                         .Into(out panel.word),

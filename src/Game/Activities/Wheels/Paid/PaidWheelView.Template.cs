@@ -4,9 +4,11 @@ namespace Veltrane.Game.Activities.Wheels;
 
 public abstract partial class PaidWheelView<TSystem>
 {
-    /// <summary>The counter stands over the buy button, and takes its place while there are spins.</summary>
-    private static readonly Vector2 CountPlace = new(530, -59),
-        ButtonPlace = new(530, -180);
+    private const float PlateX = 516;
+
+    /// <summary>Where the counter stands on its plate, over the price and while there are spins.</summary>
+    private static readonly Vector2 CountPlace = new(0, 66),
+        CountAlone = new(0, 4);
 
     private PaidWheelSpinner<TSystem> wheel = null!;
     private VipValueTab vipValueTab = null!;
@@ -35,17 +37,18 @@ public abstract partial class PaidWheelView<TSystem>
             Kit.Text("WHEEL_WIN_UP_TO", TextLook.Outlined.Sized(30)).Sized(380, 44).At(PitchX, -105),
             Kit.Amount("Icons/Coin", "", TextLook.Prize).At(PitchX, -162).Into(out topPrize),
             UITurntableFakeHeadImage.Build().At(PitchX, -280),
-            Kit.Card(250, 96, golden: true)
-                .AddChildren(Kit.Text("", TextLook.Title.On(Tone.Gold)).Sized(210, 60).At(0, 3).Into(out countnum))
-                .At(CountPlace.X, CountPlace.Y)
-                .Into(out count),
-            Kit.Primary("", BuyClick, Kit.BigButton)
-                .Wide(270)
-                .Named("ButtonPay")
-                .At(ButtonPlace.X, ButtonPlace.Y)
-                .Into(out payText)
-                .Into(out buttonPay)
-                .AddChildren(VipValueTab.Build().At(Edge.Bottom, 0, -34).Into(out vipValueTab)),
+            Kit.Plate("Kit/Frame", 300, 250)
+                .At(PlateX, -100)
+                .AddChildren(
+                    Kit.Text("", TextLook.Prize.Sized(40)).Sized(240, 56).Into(out countnum).Into(out count),
+                    Kit.Primary("", BuyClick, Kit.BigButton)
+                        .Wide(270)
+                        .Named("ButtonPay")
+                        .At(Edge.Bottom, 0, 14)
+                        .Into(out payText)
+                        .Into(out buttonPay)
+                        .AddChildren(VipValueTab.Build().At(Edge.Top, 0, 34).Into(out vipValueTab))
+                ),
             Kit.CloseButton(Closelick).Pin(Edge.TopRight, -20, -16).Into(out buttonClose),
             Kit.Confetti().Hidden().Into(out confetti)
         );

@@ -101,7 +101,7 @@ public abstract partial class PaidWheelView<TSystem>(PaidWheelTier tier, Item_po
         if (Rules.Spins > 0)
         {
             ShowSpins();
-            count.MoveAnchoredTo(ButtonPlace, CountMoveSeconds);
+            count.MoveAnchoredTo(CountAlone, CountMoveSeconds);
         }
         else if (PaidWheelPurchase.PriceOf(row.PayId) is { } price)
         {

@@ -29,7 +29,7 @@ public sealed class MasterCollectionBtn : Component
         var face = root.Child("Face");
         button.view = MasterCollectionSliderInfo.OnButton(face);
         face.AddChildren(
-            Kit.Value("", TextLook.Outlined.Sized(17)).At(Edge.Top, 0, 4).Into(out button.time),
+            Kit.Value("", TextLook.Outlined.Sized(17)).At(Edge.Top, 0, -9).Into(out button.time),
             Kit.SparkleBurst(80).Hidden().Into(out button.arrival)
         );
         return root.With(button);

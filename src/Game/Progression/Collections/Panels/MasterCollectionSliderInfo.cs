@@ -32,7 +32,7 @@ public sealed class MasterCollectionSliderInfo : Component
     public static MasterCollectionSliderInfo OnButton(Node face)
     {
         var info = new MasterCollectionSliderInfo();
-        face.Child("Icon").Sized(60, 60).At(0, 18).Into(out info.Icon);
+        face.Child("Icon").Sized(50, 50).At(0, 13).Into(out info.Icon);
         face.With(info)
             .AddChildren(
                 Kit.Progress(96, Tone.Gold, 24).At(-2, -14).Into(out info.slider),

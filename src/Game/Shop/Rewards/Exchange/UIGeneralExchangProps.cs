@@ -44,7 +44,7 @@ public sealed class UIGeneralExchangProps : UiWindow
 
     protected override void OnDisable() => CancelCalls();
 
-    private void ShowOffer(bool isShown) => UI["Ribbon"].Active = UI["word"].Active = UI["OneGrid"].Active = isShown;
+    private void ShowOffer(bool isShown) => UI["Booth"].Active = isShown;
 
     private void ShowRows()
     {
@@ -76,10 +76,20 @@ public sealed class UIGeneralExchangProps : UiWindow
         Kit.Panel<UIGeneralExchangProps>(
             panel =>
                 [
-                    Kit.Backdrop().Tinted(Palette.Backdrop.WithAlpha(0.9f)),
-                    Kit.Ribbon("EXCHANGE_LEFTOVERS_TITLE", 640, Tone.Gold).At(0, 268).Part("Ribbon"),
-                    Kit.Text("EXCHANGE_LEFTOVERS_INFO", TextLook.Light).Sized(1000, 40).At(0, 176).Part("word"),
-                    Kit.Column().At(0, -20).Part("OneGrid"),
+                    Kit.Backdrop(),
+                    Kit.Layer(
+                            "Booth",
+                            Kit.Rays(900).At(0, 60),
+                            Kit.Window(
+                                "EXCHANGE_LEFTOVERS_TITLE",
+                                Kit.Medium,
+                                [Kit.Body("EXCHANGE_LEFTOVERS_INFO"), Kit.Column().Part("OneGrid")],
+                                ribbon: Tone.Gold
+                            ),
+                            Kit.Picture("Notices/WavingCrab", 220).At(-420, -210),
+                            Kit.Showpiece("Icons/CoinsLarge", 210).At(420, -200)
+                        )
+                        .Part("Booth"),
                     pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14).Into(out panel.BtnCoin),
                     CoinRewardItem.Build().Into(out panel.CoinRewardItem),
                 ],

@@ -83,25 +83,32 @@ public sealed class FriendPanel : UiWindow
     [Template(nameof(FriendPanel), PrefabType.UI)]
     private static Node Build() =>
         Kit.Dialog<FriendPanel>(
-            "HOME_FRIENDS",
-            Kit.Large,
-            panel =>
-                [
-                    panel.TabbedLists(
-                        new InviteFriendPanel(),
-                        new MyFriendPanel(),
-                        new CoinFriendPanel(),
-                        new MessageFriendPanel()
-                    ),
-                    Kit.Footer(
-                        Kit.RoundButton("Kit/GlyphRetry", panel.UpdateFriend).Named("Refresh").Into(out panel.UpBtn),
-                        Kit.Secondary("FRIEND_ADD", OpenAddFriend),
-                        Kit.Primary("FRIEND_INVITE", panel.InviteFriend)
-                    ),
-                ],
-            panel => panel.CloseUI(),
-            ribbon: Tone.Green
-        );
+                "HOME_FRIENDS",
+                Kit.Large,
+                panel =>
+                    [
+                        panel.TabbedLists(
+                            new InviteFriendPanel(),
+                            new MyFriendPanel(),
+                            new CoinFriendPanel(),
+                            new MessageFriendPanel()
+                        ),
+                        Kit.Footer(
+                            Kit.RoundButton("Kit/GlyphRetry", panel.UpdateFriend)
+                                .Named("Refresh")
+                                .Into(out panel.UpBtn),
+                            Kit.Secondary("FRIEND_ADD", OpenAddFriend),
+                            Kit.Primary("FRIEND_INVITE", panel.InviteFriend)
+                        ),
+                    ],
+                panel => panel.CloseUI(),
+                ribbon: Tone.Green
+            )
+            .Amid(
+                "Wheels/Beach",
+                Kit.Picture("Notices/WavingCrab", 230).At(-566, -250),
+                Kit.Picture("Friend/Bottle", 210).At(574, -260)
+            );
 
     private Node TabbedLists(params FriendListPanel[] lists)
     {
