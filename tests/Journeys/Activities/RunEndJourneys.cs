@@ -10,6 +10,7 @@ using Veltrane.Game.Activities.SocialDice;
 using Veltrane.Game.Activities.StarBoard;
 using Veltrane.Game.Activities.Thanksgiving;
 using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Activities;
@@ -44,6 +45,68 @@ public sealed class RunEndJourneys
 
         Assert.Equal((EActivityState.EActivityEnd, 0), (activity.State, PlayerItemDataEntity.Current.Owed.Count));
         Assert.Equal(before + coins, player.Coins);
+    }
+
+    [Journey]
+    [Case(EGameActivityId.ChallengeNormal, 2400)]
+    [Case(EGameActivityId.AdvancedChallenge, 1500)]
+    public void A_level_that_outlasts_the_run_still_wins_its_prize(Player player, EGameActivityId id, int coins)
+    {
+        BaseGameActivitySystem activity;
+        if (id == EGameActivityId.AdvancedChallenge)
+        {
+            activity = player.OpenAdvancedChallenge(won: 2);
+            player.Tap("StartGame");
+        }
+        else
+        {
+            var challenge = player.OpenChallenge(passed: 4);
+            StageInfoC.GetDataById(challenge.LevelAt(4))!.challengeTaskId = ChallengeNormalGameMode.ClearTask;
+            player.Tap("Stage5");
+            activity = challenge;
+        }
+        player.WaitFor<LevelStartPanel>();
+        Player.DealAdventureSketch("8H", "7C 2D");
+        player.PressPlay();
+        player.PassTime(activity.GetCountDownTime());
+        player.WinWithStars("8H", 3);
+        player.LeaveResult();
+        var before = player.Coins;
+
+        player.Tap("bgContinueButton");
+        player.ClaimReward();
+
+        player.WaitUntil(() => player.IsMapIdle);
+        Assert.Equal((before + coins, EActivityState.EActivityEnd), (player.Coins, activity.State));
+        Assert.Equal(EGameMode.Normal, GameDataCenter.GameMode);
+    }
+
+    [Journey]
+    [Case(EGameActivityId.Bingo, (int)EGuideID.BingoFirstEnterActivity)]
+    [Case(EGameActivityId.Linlink, (int)EGuideID.LinlinkFirstEnterActivity)]
+    [Case(EGameActivityId.Balloon, 177)]
+    [Case(EGameActivityId.PushCoin, 121)]
+    [Case(EGameActivityId.NewJigsawPuzzle, (int)EGuideID.GuidZhangYuPinTuPanel)]
+    [Case(EGameActivityId.Thanksgiving, (int)EGuideID.ThanksgivingTaskGuide1)]
+    public void A_run_that_ends_under_a_guide_ends_after_it(Player player, EGameActivityId id, int guide)
+    {
+        player.LeaveGuides((EGuideID)guide);
+        var activity = player.StartActivity<BaseGameActivitySystem>(id, tokens: 0);
+        if (Leaderboards.KindOf((int)id) is { } board)
+            player.ScoreUpTo(board, rank: 3);
+        player.TapEntrance(id);
+        player.WaitForGuide((EGuideID)guide);
+
+        player.PassTime(activity.GetCountDownTime());
+        player.Wait(2);
+        Assert.Equal((false, EActivityState.EActivityEndRetain), (player.CanTap("bgContinueButton"), activity.State));
+        player.FollowGuide();
+        GameSetting.Instance.EnableNoviceGuide = false;
+        player.Tap("bgContinueButton");
+
+        player.WaitUntil(() => activity.State == EActivityState.EActivityEnd || player.TryTap("ClaimBtn"), seconds: 30);
+        player.WaitUntil(() => player.IsMapIdle || player.TryTap("ClaimBtn"), seconds: 30);
+        Assert.False(player.IsGuided);
     }
 
     /// <summary>The bare least that brings each activity to a prize that its panel would hand over.</summary>

@@ -37,8 +37,6 @@ public sealed class AdvancedChallengeSystem : AdventureSystem<AdvancedChallengeA
 
     protected override EGameMode Mode => EGameMode.AdvancedChallenge;
 
-    protected override bool ReopensPanel => CheckOpen();
-
     public override void Init(int activityId)
     {
         base.Init(activityId);
@@ -65,5 +63,5 @@ public sealed class AdvancedChallengeSystem : AdventureSystem<AdvancedChallengeA
     protected override void StartRun(AdvancedChallengeActivityData record) => Progress.ResetChapter();
 
     protected override void OnOwnResult(LevelResult result) =>
-        isChapterOver = CheckOpen() && Progress.SetChapterData(result.Level, result.Stars, result.IsWin);
+        isChapterOver = IsOnShow && Progress.SetChapterData(result.Level, result.Stars, result.IsWin);
 }

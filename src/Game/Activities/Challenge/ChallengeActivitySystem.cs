@@ -114,7 +114,7 @@ public sealed class ChallengeActivitySystem : AdventureSystem<ChallengeActivityD
 
     protected override void OnOwnResult(LevelResult result)
     {
-        if (result is { IsWin: true, Stars: > 0 } && CheckOpen())
+        if (result is { IsWin: true, Stars: > 0 } && IsOnShow)
             NextStage(result.Stars);
     }
 

@@ -73,7 +73,10 @@ public abstract class AdventureSystem<TRecord, TParam>
             OnOwnResult(result);
     }
 
-    /// <summary>The result screen of one of its levels opens. What is recorded here survives a retry and a quit.</summary>
+    /// <summary>
+    /// The result screen of one of its levels opens. What is recorded here survives a retry and a quit. A level that has
+    /// outlasted the run still counts, so ask <see cref="BaseGameActivitySystem.IsOnShow"/>.
+    /// </summary>
     protected abstract void OnOwnResult(LevelResult result);
 
     private void OnArrivalHome(object? sender, EventArgs? args)
