@@ -150,6 +150,19 @@ public class PiggyBankJourneys
     }
 
     [Journey]
+    public void A_bank_left_open_into_the_next_run_sells_nothing(Player player)
+    {
+        var bank = player.StartPiggyBank(coins: 5_000);
+        player.TapEntrance(Id);
+        player.WaitFor<StorageCoinActivityPanel>();
+
+        bank.CloseActivity();
+        player.WaitUntil(bank.CheckOpen, seconds: 3.2f);
+
+        player.WaitUntilGone<StorageCoinActivityPanel>();
+    }
+
+    [Journey]
     public void After_its_time_the_entrance_only_says_goodbye(Player player)
     {
         var bank = player.StartPiggyBank(coins: 5_000);

@@ -154,6 +154,53 @@ public sealed class RunEndJourneys
         activity.BaseActivityData!.SetChange();
     }
 
+    [Journey]
+    [Case(EGameActivityId.Bingo, ERankingType.BINGO)]
+    [Case(EGameActivityId.RollDice, ERankingType.ROLLDICE)]
+    public void A_final_rank_that_nobody_came_to_see_is_paid(Player player, EGameActivityId id, ERankingType board)
+    {
+        var activity = player.StartActivity<BaseGameActivitySystem>(id, tokens: 0);
+        if (activity.BaseActivityData is LeagueActivityData league)
+        {
+            league.activityIntegral = 5000;
+            RankingController.NewRankingPutDataRequest(board, 5000, league.matchScore);
+            player.Wait(1);
+        }
+        else
+            player.ScoreUpTo(board, rank: 1);
+        activity.MarkEntered();
+        var before = player.Coins;
+
+        player.PassTime(activity.GetCountDownTime() + PastEveryKeepPeriod);
+        player.ClaimReward();
+
+        Assert.Equal((EActivityState.EActivityEnd, true), (activity.State, activity.BaseActivityData!.RankRewardPaid));
+        Assert.InRange(player.Coins, before + 1, int.MaxValue);
+    }
+
+    [Journey]
+    public void Tokens_that_are_paid_for_in_a_run_and_verified_after_it_become_coins(Player player)
+    {
+        const int smallPack = 20341;
+        var bingo = player.StartActivity<BaseGameActivitySystem>(EGameActivityId.Bingo, tokens: 0);
+        var coins = player.Coins;
+        PurchaseManager.Instance.Init(PurchaseType.ACTIVITY, null);
+        PurchaseManager.Instance.Buy(smallPack, null, "");
+        player.WaitFor<LocalStoreDialog>();
+        player.Host.IsOnline = false;
+        player.Tap("STORE_PAY");
+        player.WaitUntil(() => PlayerDataEntity.Current.VerificationInfos.Count == 1);
+
+        player.PassTime(bingo.GetCountDownTime());
+        Assert.Equal(EActivityState.EActivityEnd, bingo.State);
+        player.Host.IsOnline = true;
+        player.ClaimReward();
+        player.WaitFor<UIGeneralExchangProps>();
+        player.WaitUntilGone<UIGeneralExchangProps>();
+
+        Assert.Equal((0, coins + 50 * 5), (bingo.Tokens, player.Coins));
+    }
+
     /// <summary>The run closes at a start, when no system of it has been running yet.</summary>
     [Journey(Launches = 2, MinutesBetweenLaunches = 9 * 24 * 60)]
     public void Tokens_that_were_left_become_coins_for_a_player_who_comes_back_late(Player player)

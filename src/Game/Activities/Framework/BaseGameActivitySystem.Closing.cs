@@ -1,3 +1,4 @@
+using Veltrane.Game.Battle;
 using Veltrane.Game.Shop;
 using static Veltrane.Game.Activities.EActivityState;
 
@@ -6,6 +7,8 @@ namespace Veltrane.Game.Activities;
 // How a run closes. Whoever closes it, and whether or not the player is there, it pays what it still owes.
 public abstract partial class BaseGameActivitySystem
 {
+    private bool isAwaitingRank;
+
     /// <summary>The items of which nobody has any use once the run is over. What is left of them becomes coins.</summary>
     public virtual IEnumerable<int> RunItems => TokenId == 0 ? [] : [TokenId];
 
@@ -23,6 +26,36 @@ public abstract partial class BaseGameActivitySystem
     /// <param name="shown">Runs when all has been shown.</param>
     public void CloseActivity(Action shown) => Close().Show(shown);
 
+    /// <summary>
+    /// Ends a run whose time, and keep period, have passed. The final rank is paid too, to a player who never came to see it,
+    /// so a ranked run waits for the server's answer.
+    /// </summary>
+    public void CloseUnattended()
+    {
+        if (isAwaitingRank)
+            return;
+        if (Leaderboards.KindOf(ActivityId) is not { } board || BaseActivityData is not { RankRewardPaid: false })
+        {
+            CloseActivity();
+            return;
+        }
+        isAwaitingRank = true;
+        Leaderboards.Fetch(board, () => End(PayRank()), failed: () => End(null));
+
+        // Whoever has no points is on the list only because it has been asked for.
+        OwedRewards? PayRank() =>
+            RankingController.RankData[board].self_rankinglist.num > 0
+                ? new ActivityEnding(EGuideID.Non, ExchangeSource).Pay(board, this)
+                : null;
+
+        void End(OwedRewards? rankPrize)
+        {
+            // The player may have been through the ending since, and into the next run.
+            if (isAwaitingRank)
+                Close(rankPrize).ShowAtHome();
+        }
+    }
+
     /// <summary>Turns items of an ended run that have come too late, such as a purchase, into coins.</summary>
     public void ExchangeLate(IEnumerable<int> items)
     {
@@ -36,12 +69,15 @@ public abstract partial class BaseGameActivitySystem
     /// </summary>
     protected virtual IEnumerable<OwedRewards> ClaimReached() => [];
 
-    private ActivityPayout Close()
+    private ActivityPayout Close(OwedRewards? rankPrize = null)
     {
-        ActivityPayout payout = new(Prizes: null, Leftovers: null);
+        isAwaitingRank = false;
+        ActivityPayout payout = new(rankPrize, Leftovers: null);
         if (BaseActivityData is { IsInRun: true })
         {
             var prizes = State != EActivityHide && IsRecordUsable ? ClaimReached().ToList() : [];
+            if (rankPrize != null)
+                prizes.Add(rankPrize);
             payout = new(prizes.Count > 0 ? OwedRewards.Join(prizes) : null, Exchange(RunItems));
         }
         Enter(EActivityEnd, "已关闭", EGameEvet.GameActivityClose);

@@ -108,18 +108,19 @@ public sealed partial class GameActivitySystemManager
     /// <summary>Closes a run through its system, which knows what it owes. One that no system can run closes without.</summary>
     private static void End(int id, BaseActivityData record)
     {
+        BaseGameActivitySystem? system = null;
         try
         {
-            (GetSystem(id) ?? NewSystem(id))?.CloseActivity();
+            system = GetSystem(id) ?? NewSystem(id);
+            system?.CloseUnattended();
         }
         finally
         {
-            if (record.IsInRun)
+            if (system == null && record.IsInRun)
             {
                 record.State = EActivityEnd;
                 record.SetChange();
             }
-            DebugEx.LogError("活动ID：{0} 已结束", id);
         }
     }
 }

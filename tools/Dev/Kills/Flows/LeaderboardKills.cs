@@ -63,14 +63,14 @@ internal static class LeaderboardKills
             [
                 () =>
                 {
-                    PayingFlow.LeadUp(() =>
-                    {
-                        player.Tap("bgContinueButton");
-                        player.WaitFor<UIGeneralAward>();
-                    });
-                    player.ClaimReward();
+                    PayingFlow.LeadUp(() => player.Tap("bgContinueButton"));
+                    player.WaitFor<UIGeneralAward>();
                 },
-                () => player.WaitUntilGone<BingoRankPanel>(),
+                () =>
+                {
+                    player.ClaimReward();
+                    player.WaitUntilGone<BingoRankPanel>();
+                },
             ],
             Marks = () => RecordOf(EGameActivityId.Bingo).RankRewardPaid,
         };

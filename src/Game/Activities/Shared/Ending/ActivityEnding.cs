@@ -52,7 +52,7 @@ public sealed record ActivityEnding(EGuideID Guide, Item_position Source)
         var rank = RankingController.RankData[kind].self_rankinglist.ranking;
         if (Chest != null)
         {
-            if (Pay(kind, activity, rank) is { } prize)
+            if (Pay(kind, activity) is { } prize)
                 OpenPanelMangr.OpenUIWindow(Chest, new RankChestWindow.Award(prize, rank, kind));
             close();
             activity.CloseActivity();
@@ -60,7 +60,7 @@ public sealed record ActivityEnding(EGuideID Guide, Item_position Source)
         else
         {
             yield return Wait.Seconds(PayAfter);
-            if (Pay(kind, activity, rank) is { } prize)
+            if (Pay(kind, activity) is { } prize)
             {
                 var bonus = Leaderboards.BetBonusOf(kind, rank);
                 yield return Wait.Callback(done =>
@@ -86,9 +86,11 @@ public sealed record ActivityEnding(EGuideID Guide, Item_position Source)
             yield return Wait.Until(() => !guides.IsRun);
     }
 
+    /// <summary>Owes the final rank's reward, going by the local copy of the board.</summary>
     /// <returns>Null when there is nothing to pay, or it has been paid.</returns>
-    private OwedRewards? Pay(ERankingType kind, BaseGameActivitySystem activity, int rank)
+    public OwedRewards? Pay(ERankingType kind, BaseGameActivitySystem activity)
     {
+        var rank = RankingController.RankData[kind].self_rankinglist.ranking;
         if (activity.BaseActivityData is not { } record || !RankingController.RankData[kind].HoldsPlayer())
             return null;
         if (Leaderboards.RewardOf(kind, rank) is not [_, ..] rewards)

@@ -97,6 +97,15 @@ public static class Leaderboards
         }
     }
 
+    /// <summary>Asks the server for a board or a league.</summary>
+    public static void Fetch(ERankingType kind, Action arrived, Action failed)
+    {
+        if (RankingController.IsLeague(kind))
+            RankingController.NewRankingListRequest(kind, arrived, failed);
+        else
+            RankingController.RankingListRequest(kind, arrived, failed);
+    }
+
     /// <summary>
     /// Asks the server for the list of a run that is over. Only the server knows whether the player is on it: the device may
     /// never have had a copy. Without a connection the player can try again.
