@@ -101,6 +101,9 @@ public class AccountJourneys
             (first.Stored<MapDataEntity>()!.LevelID, first.Stored<PlayerItemDataEntity>()!.GetItemCount(1008))
         );
 
+        // The other device takes it for the newer copy.
+        Assert.True(first.Stored<SaveVersionEntity>()!.Changes.Count > 1);
+
         // The points on the device belong to the progress on the device.
         player.FetchBoard(board);
         Assert.Equal(button == "LeftKeepBtn" ? 150 : 0, RankingController.RankData.HeldScore(board));

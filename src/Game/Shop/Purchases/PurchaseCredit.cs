@@ -119,7 +119,7 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
         switch ((commonRewardType)item.itemID)
         {
             case commonRewardType.coin:
-                paidCoins += count = rule?.ScaleCoins(count) ?? (entry.Coins > 0 ? entry.Coins : ScaleCoins(count));
+                paidCoins += count = entry.Coins > 0 ? entry.Coins : ScaleCoins(count);
                 if (Type == PurchaseType.SHOP)
                     ReportVipBonus(item.itemCount);
                 TGATrackManager.AddCoinEvent("purchase", count);
@@ -135,7 +135,8 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
     }
 
     private int ScaleCoins(int coins) =>
-        (Type, OpenOffer) switch
+        rule?.ScaleCoins(coins)
+        ?? (Type, OpenOffer) switch
         {
             (PurchaseType.SHOP, _) => WithShopBonuses(coins),
             (PurchaseType.ACTIVITY, { } open) => ToLevel(open.levelId, coins),
