@@ -132,11 +132,18 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(0, await Verify(ann, order, order, store));
         Assert.Equal(0, await Verify(ann, order, order, store));
         Assert.Equal(1, await Verify(bob, order, order, store));
-        await LogIn(ann, "anns other account");
+        const string buyer = "anns other account";
+        Assert.Null((await LogIn(ann, buyer))["rfm"]);
         Assert.Equal(0, await Verify(ann, order, order, store));
         Assert.Equal(0.99m, (decimal)(await Send(ann, "st/user/tga", report))["data"]!["pay_num_usd"]!);
+        Assert.Equal(("1", 0), SegmentOf(await LogIn(ann, buyer)));
+        await Send(ann, "st/user/tga", report.Replace("0.99", "9.99"));
+        Assert.Equal(("3", 2), SegmentOf(await LogIn(ann, buyer)));
         await LogIn(ann, "ann");
         Assert.Equal(1, await Verify(ann, order, order, store));
+
+        static (string?, int) SegmentOf(JToken login) =>
+            ((string?)login["rfm"], (int)login["rfm_config"]!["piggyLevel"]!);
 
         Task<int> Verify(HttpClient client, string sent, string signed, RSA key)
         {

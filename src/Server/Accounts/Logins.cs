@@ -72,11 +72,14 @@ internal sealed class Logins : IFeature
         var isNew = isTakingOver || call.Database.Number("SELECT 1 FROM saves WHERE user_id = $1", userId) is null;
         // Whoever leaves an outside account is a visitor again, but no newcomer.
         var isReturning = platform == Visitor && previous is { } && previous != userId;
+        var segment = Purchases.SegmentOf(call, userId);
         return new Login(
             userId,
             $"{Players.Created(call.Database, userId):D13}",
             $"{call.Now:D13}",
-            isNew && !isReturning
+            isNew && !isReturning,
+            segment?.Level,
+            segment?.Settings
         );
     }
 
@@ -126,11 +129,12 @@ internal sealed class Logins : IFeature
 
     private sealed record PlayerState([property: JsonPropertyName("UserState")] int UserState);
 
-    /// <summary>This server sorts nobody into a segment, so it leaves those members out.</summary>
     private sealed record Login(
         long UserId,
         string CreateTime,
         string LoginTime,
-        [property: JsonPropertyName("isRegister")] bool IsRegister
+        [property: JsonPropertyName("isRegister")] bool IsRegister,
+        string? Rfm,
+        SegmentSettings? RfmConfig
     );
 }

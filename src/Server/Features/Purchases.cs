@@ -2,6 +2,7 @@ using System.Buffers.Text;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Veltrane.Server.Features;
 
@@ -19,6 +20,19 @@ internal sealed class Purchases : IFeature
                 order_id TEXT PRIMARY KEY, user_id INTEGER NOT NULL, product_id TEXT NOT NULL,
                 verified_at INTEGER NOT NULL, cents INTEGER NOT NULL DEFAULT 0);
             """;
+
+    /// <summary>The dearest purchase, in cents, from which each larger piggy bank suits a player.</summary>
+    private static readonly int[] PiggyBankSteps = [499, 999, 1999];
+
+    /// <summary>Sorts a player by the dearest thing that they have bought; null for one who has bought nothing.</summary>
+    public static Segment? SegmentOf(Call call, long userId)
+    {
+        var dearest = call.Database.Number("SELECT MAX(cents) FROM purchases WHERE user_id = $1", userId);
+        if (dearest is not > 0)
+            return null;
+        var step = PiggyBankSteps.Count(cents => dearest >= cents);
+        return new($"{step + 1}", new(step));
+    }
 
     public void Map(Router routes)
     {
@@ -99,3 +113,9 @@ internal sealed class Purchases : IFeature
 
     private sealed record Report(string? Pay_num, string? TransactionId);
 }
+
+/// <summary>A player's segment, whose level counts from 1.</summary>
+internal sealed record Segment(string Level, SegmentSettings Settings);
+
+/// <summary>What a segment changes in the game.</summary>
+internal sealed record SegmentSettings([property: JsonPropertyName("piggyLevel")] int PiggyLevel);

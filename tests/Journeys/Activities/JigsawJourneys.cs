@@ -7,6 +7,7 @@ namespace Veltrane.Tests.Journeys.Activities;
 public sealed class JigsawJourneys
 {
     private const EGameActivityId Id = EGameActivityId.NewJigsawPuzzle;
+    private const int DailyGift = 100;
 
     [Journey]
     public void A_shipped_level_earns_fragments_that_open_a_cell(Player player)
@@ -24,10 +25,11 @@ public sealed class JigsawJourneys
         Assert.True(jigsaw.IsHaveRed());
         player.DropPopups();
         player.TapEntrance(Id);
+        player.Tap("REWARD_CLAIM");
         player.OpenPiece(1);
         player.TapEach("Piece1", "Piece2");
 
-        Assert.Equal(earned - 10, jigsaw.Tokens);
+        Assert.Equal(earned + DailyGift - 10, jigsaw.Tokens);
     }
 
     [Journey]

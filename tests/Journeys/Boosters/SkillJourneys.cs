@@ -6,6 +6,7 @@ public class SkillJourneys
 {
     private const int King = 1001;
     private const int Hurricane = 1003;
+    private const int OneCard = 1005;
     private const int ThreeCards = 1006;
     private const int Dice = 1007;
     private const int Shears = 1021;
@@ -85,10 +86,10 @@ public class SkillJourneys
     public void Boosters_run_in_turn_and_the_first_die_rolls_four(Player player)
     {
         player.EnterLevel("startprops_1");
-        player.BringBoosters(Dice, Shears, ThreeCards);
+        player.BringBoosters(Dice, Shears, OneCard, ThreeCards);
         player.WaitForPlay();
 
-        Assert.Equal((4, 18 + 4, 13 + 3), (Jokers().Count, player.FieldCards.Length, player.CardsToDraw));
+        Assert.Equal((4, 18 + 4, 13 + 1 + 3), (Jokers().Count, player.FieldCards.Length, player.CardsToDraw));
         Assert.True(SkillManager.CheckOffsetBuff((int)AdditionalEffectID.Seaweed));
         Assert.True(PlayerDataEntity.Current.IsUseSkillDice);
         player.PlayLevel();

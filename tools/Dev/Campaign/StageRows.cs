@@ -8,7 +8,10 @@ internal static class StageRows
     private const int Hurricane = 1003;
     private const int King = 1001;
     private const int Die = 1007;
+    private const int OneCard = 1005;
     private const int ThreeCards = 1006;
+
+    private const int HardestGrade = 5;
 
     private static readonly int[] ClearingItems = [1021, 1022, 1023, 1024];
     private static readonly string[] ComboTasks = ["1;5;3;8", "4;2;11;3", "2;4;3;9", "1;6;2;10"];
@@ -40,7 +43,7 @@ internal static class StageRows
         ("solitairePro", level => 85 - 5 * level.Plan.Difficulty.Grade),
         ("turnPro", level => 78 - 8 * level.Plan.Difficulty.Grade),
         ("differenceProb", _ => 90),
-        ("SpecialProbability", _ => "1;2"),
+        ("SpecialProbability", level => level.Plan.Difficulty.Grade == HardestGrade ? "1;2;3" : "1;2"),
         ("SolitaireaddPro", _ => "75;80;85;90"),
         ("AddCardP", _ => "90;80;70;60;50"),
     ];
@@ -65,6 +68,7 @@ internal static class StageRows
             Hurricane => 400,
             King => 500,
             Die => 600,
+            OneCard => 150,
             _ => 300,
         };
 
@@ -78,13 +82,20 @@ internal static class StageRows
         return [first, King, third];
     }
 
-    /// <summary>The item that clears one of the level's obstacles; without one, the die or now and then three cards.</summary>
+    /// <summary>The item that clears one of the level's obstacles; without one, the die or now and then more cards.</summary>
     private static int ThirdBooster(GeneratedLevel level)
     {
         var effects = level.Data.OpreationCardDatas.ConvertAll(card => (int)card.AdditionalEffectID);
         return ClearingItems
             .Where(item => effects.Exists(effect => BuffInfoC.CheckItemContainsDeBuffId(item, effect)))
-            .Append(level.Plan.Id % 3 == 1 ? ThreeCards : Die)
+            .Append(
+                (level.Plan.Id % 6) switch
+                {
+                    1 or 4 => ThreeCards,
+                    2 => OneCard,
+                    _ => Die,
+                }
+            )
             .FirstOrDefault(item => level.Plan.Peer > StartskillpriceC.GetDataByID(item)!.unlocklevel, Die);
     }
 

@@ -11,6 +11,7 @@ public sealed partial class Player
     {
         var record = StartActivity<NewJigsawPuzzleActivitySystem>(EGameActivityId.NewJigsawPuzzle, fragments).Record!;
         record.curMaxFloor = 1;
+        PlayerDataEntity.Current.ActivityDailyReward[(int)EGameActivityId.NewJigsawPuzzle] = [0];
         for (var number = 1; number <= floor; number++)
         {
             var rules = new JigsawFloor(record, number);

@@ -88,6 +88,15 @@ public sealed class StorageCoinSystem
             base.OpenActivity();
     }
 
+    /// <summary>When the bound activity has ended, the extras are those of another that runs.</summary>
+    public void BindToNext()
+    {
+        if (CheckOpen())
+            StorageCoinMangr.entity.StorageBingingActivityId = Param.BindingActivitys.Find(
+                ActivityEntity.Current.IsOpen
+            );
+    }
+
     public override bool IsHaveRed() => CheckOpen() && Coins >= BuyMark;
 
     public override void OpenHomeEntrance()

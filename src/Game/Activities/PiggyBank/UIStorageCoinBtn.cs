@@ -43,9 +43,8 @@ public sealed class UIStorageCoinBtn : UIGameActivityEntranceBtn
 
     protected override void RefershDownTime()
     {
-        var bank = StorageCoinMangr.entity;
-        if (bank.StorageBingingActivityId > 0 && !ActivityEntity.Current.IsOpen(bank.StorageBingingActivityId))
-            bank.StorageBingingActivityId = 0;
+        if (!ActivityEntity.Current.IsOpen(StorageCoinMangr.entity.StorageBingingActivityId))
+            (ActivitySystem as StorageCoinSystem)?.BindToNext();
     }
 
     [Template(nameof(UIStorageCoinBtn), PrefabType.UI, UiType = UiType.Cell)]
