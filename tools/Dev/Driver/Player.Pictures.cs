@@ -1,4 +1,6 @@
 using System.Text.RegularExpressions;
+using Veltrane.Game.Home;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Dev.Driver;
 
@@ -38,13 +40,17 @@ public sealed partial class Player
         {
             { LacksGlyph: true } => "has a character that no font has",
             _ when KeyOrPlaceholder().IsMatch(label.Text) => "shows a text key or a placeholder",
-            _ when BareThousands().IsMatch(label.Text) => "runs its thousands together",
+            _ when BareThousands().IsMatch(label.Text) && !NamesLevel(label) => "runs its thousands together",
             { Overflows: true } => "overflows its box",
             { SplitsWord: true } => "breaks a word",
             _ when label.ShownFontSize < Math.Min(label.FontSize, LeastReadableSize) =>
                 $"has shrunk from {label.FontSize:0} to {label.ShownFontSize:0.#}",
             _ => null,
         };
+
+    /// <summary>On the map a level goes by its number, which is a name there.</summary>
+    private static bool NamesLevel(Label label) =>
+        label.Node.GetInParents<MapLevelItem>() != null || label.Node.GetInParents<pkUIBtnNextLevel>() != null;
 
     private static IEnumerable<string> BlemishesOnScreen()
     {

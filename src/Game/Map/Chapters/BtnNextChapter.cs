@@ -4,6 +4,8 @@ namespace Veltrane.Game.Map;
 public sealed class BtnNextChapter : ChapterButton
 {
     private const float TipSeconds = 2;
+    private const float TipOverSignboard = 92,
+        TipOverAirship = 12;
 
     private Node signboard = null!;
     private Node airship = null!;
@@ -22,6 +24,7 @@ public sealed class BtnNextChapter : ChapterButton
         var isLastChapter = end.levelId >= MapLevelController.maxLevelCount;
         (unlockTip.Active, tip.Active) = (!isPassed || isLastChapter, false);
         (signboard.Active, airship.Active) = (!isLastChapter, isLastChapter);
+        tip.AnchoredPosition = new Vector2(0, isLastChapter ? TipOverAirship : TipOverSignboard);
         var needsDownload = GameSetting.Instance.IsEnableAssetsUpdate && !map.IsChapterPresent(end.chapter + 1);
         NextTip.SetKey(needsDownload ? "DOWNLOAD" : "NEXT CHAPTER");
         Sway(new Vector2(-50, 123), 100);
@@ -45,10 +48,8 @@ public sealed class BtnNextChapter : ChapterButton
                 .AddChildren(Kit.Picture("Icons/Lock", 58).At(0, -14).Into(out button.unlockTip))
                 .Into(out button.signboard),
             // After the last chapter it waits for islands still to come.
-            Kit.Picture("Scenery/Airship").Into(out button.airship),
-            Kit.Box(0, 0, Kit.Bubble("MAP_UNLOCK", 280).Pin(Edge.Bottom).Into(out button.tipstr))
-                .At(0, 92)
-                .Into(out button.tip)
+            Kit.Picture("Scenery/Airship").At(0, -50).Into(out button.airship),
+            Kit.Box(0, 0, Kit.Bubble("MAP_UNLOCK", 280).Pin(Edge.Bottom).Into(out button.tipstr)).Into(out button.tip)
         );
         return Kit.Tappable(looks, button.OnNextChapter).Named("nextChapter").With(button);
     }

@@ -32,13 +32,11 @@ public static class MapShots
     [Shot]
     public static void End(Player player)
     {
-        player.GoHome(1009);
-        player.Wait(3);
-        player.Snap("map-end");
+        player.GoHome(998);
         player.ScrollMapTo(World.FindAll<BtnNextChapter>().First().Node);
         player.Tap("nextChapter");
         player.Wait(1);
-        player.Snap("map-end-airship");
+        player.Snap("map-end");
     }
 
     [Shot]

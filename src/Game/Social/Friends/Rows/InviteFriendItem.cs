@@ -19,7 +19,7 @@ public sealed class InviteFriendItem : FriendRow
 
     protected override Node[] Controls() =>
         [
-            Kit.Amount("Icons/Coin", $"{info.inviter_coin}"),
+            Kit.Amount("Icons/Coin", Kit.Grouped(info.inviter_coin)),
             ActionButton("MAIL_COLLECT", SendCoinClick).Into(out SendBtn),
             ActionButton("MAIL_COLLECT", ErrorTip, Tone.Grey).Named(nameof(GrayBtn)).Into(out GrayBtn),
             Mark("Kit/Tick", "FRIEND_COLLECTED").Into(out FinishTip),
