@@ -66,7 +66,9 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
         var (end, nextProof) = (Clock.RealTime + seconds, Clock.RealTime + SecondsBetweenProofs);
         while (Clock.RealTime < end && !player.Host.QuitRequested)
         {
+            var spending = IsStaying && !IsInLevel && _entered != null ? new SpendingProof(_entered) : null;
             Act();
+            spending?.Check();
             if (++Actions % ActionsBetweenLooks == 0)
                 Census.Look();
             player.Step(dice.Next(4) == 0 ? dice.Next(90) : dice.Next(15));
@@ -122,6 +124,9 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
                 break;
             case < 1 when IsOnFreeBoard:
                 DrawAllAndEnd();
+                break;
+            case < 3 when IsOnFreeBoard && !ChallengeNormalGameMode.ForbidsUndo:
+                new UndoTrial(player, dice).Run();
                 break;
             case < 55 when IsInLevel && UIManager.Instance.CurTopUICount == 0:
                 TapOneOf(player.FittingCards is { Count: > 0 } fitting ? fitting : [BattleCenter.CurDealCard]);

@@ -69,11 +69,22 @@ internal sealed class UndoTrial(Player player, Random dice)
     private bool IsOpen =>
         GameMain.CurGameFsmState == EGameFsmState.Operation && player.IsBoardAtRest && player.CanTap("Gear");
 
-    /// <returns>How many moves were made and taken back; null when the level ended first.</returns>
+    /// <returns>How many moves were made and taken back; null when the level ended first, or has no undo yet.</returns>
     public int? Run()
     {
+        if (UIBattelPanel._UIBtnBackParent is not { ActiveInTree: true })
+            return null;
+        var held = Helpers.ToDictionary(helper => helper, PlayerItemManager.GetItemCount);
         foreach (var helper in Helpers)
             PlayerItemManager.SetChangeItemCount(helper, MostMoves);
+        var moves = TakeMovesBack();
+        foreach (var (helper, count) in held)
+            PlayerItemManager.ResetItemCount(helper, count);
+        return moves;
+    }
+
+    private int? TakeMovesBack()
+    {
         player.WaitForRest();
         var (picture, pile) = (Picture, BattleCenter.GetFieldDealCards().ToList());
         var (destroyed, skills) = (Destroyed.Count, SkillCards);
@@ -96,9 +107,11 @@ internal sealed class UndoTrial(Player player, Random dice)
             // A raider can start a raid as the button goes down, which shuts it.
             if (tries > MostTries * made)
                 throw new InvalidOperationException($"Undo leaves {Record.Count - _movesBefore} moves after {Diary}");
-            player.Use("Undo");
-            if (!BattleCenter.CurBattling)
+            if (!player.TryWaitUntil(() => IsOpen))
                 return null;
+            if (!player.TryTap("Undo"))
+                player.Wait(0.5f);
+            player.WaitForRest();
         }
 
         Compare(stock, Stock);
@@ -135,9 +148,9 @@ internal sealed class UndoTrial(Player player, Random dice)
         if (choice < 4)
             return Note("pause", () => player.Wait(LongestPause * dice.NextSingle()));
         if (choice < 7 && player.CanTap("Joker"))
-            return Note("joker", () => player.Use("Joker"));
+            return Note("joker", () => Help("Joker"));
         if (choice < 9 && player.CanTap("Remover"))
-            return _usedRemover = Note("remover", () => player.Use("Remover"));
+            return _usedRemover = Note("remover", () => Help("Remover"));
         if (choice < 16 && BirthManager.StorageTank.Active)
             return Note("tank", player.TapTankNow);
         if (choice < 20 && Record.Count > _movesBefore)
@@ -171,9 +184,17 @@ internal sealed class UndoTrial(Player player, Random dice)
         player.Step(dice.Next(40));
     }
 
+    /// <summary>A bomb that goes off or a raid may shut the button in the meantime.</summary>
+    private void Help(string helper)
+    {
+        player.WaitForRest();
+        player.TryTap(helper);
+        player.WaitForRest();
+    }
+
     private void BuyCards()
     {
-        player.Use("AddCards");
+        Help("AddCards");
         _bought.AddRange(BattleCenter.GetFieldDealCards().Except(_bought));
     }
 
