@@ -51,4 +51,18 @@ public sealed class StartBoxJourneys
 
         Assert.Empty(boxes.Record!.CompleteLevelId);
     }
+
+    [Journey]
+    public void No_more_time_is_sold_than_the_run_has_left(Player player)
+    {
+        var boxes = player.StartActivity<CardGameStartActivitySystem>(Id, level: Level);
+        player.PassTime(boxes.GetCountDownTime() - TimeSpan.FromMinutes(61));
+        boxes.Record!.RemainingGameTime = default;
+        player.TapEntrance(Id);
+        player.WaitUntil(() => player.CanTap("$1.99"));
+
+        player.PassTime(TimeSpan.FromMinutes(2));
+
+        Assert.Equal((false, true), (player.CanTap("$1.99"), player.Sees("The boxes close in less than 60 minutes")));
+    }
 }

@@ -35,14 +35,14 @@ public sealed record ActivityPayout(OwedRewards? Prizes, ExchangedItems? Leftove
             WindowsTaskManager.Instance.OpenNextWindow();
     }
 
-    private static void Queue<T>(QueueID window, T? paid, Func<T, T, T> join)
+    private static void Queue<T>(QueueID window, T? paid, Func<T, T, T?> join)
         where T : class
     {
         var queue = WindowsTaskManager.Instance;
         if (paid == null)
             return;
-        if (queue.FindWaiting(window) is { WindowParam: [T shown, ..] } task)
-            task.SetWindowParam([join(shown, paid)]);
+        if (queue.FindWaiting(window) is { WindowParam: [T shown, ..] } task && join(shown, paid) is { } both)
+            task.SetWindowParam([both]);
         else
             queue.AddWindowInfo(queue.GetTaskInfo(EWindowTaskType.ENormal, window, paid));
     }

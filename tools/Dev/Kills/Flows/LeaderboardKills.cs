@@ -63,12 +63,15 @@ internal static class LeaderboardKills
             [
                 () =>
                 {
-                    PayingFlow.LeadUp(() => player.Tap("bgContinueButton"));
-                    player.WaitFor<UIGeneralAward>();
+                    PayingFlow.LeadUp(() =>
+                    {
+                        player.Tap("bgContinueButton");
+                        player.WaitFor<UIGeneralAward>();
+                    });
                 },
                 () =>
                 {
-                    player.ClaimReward();
+                    PayingFlow.LeadUp(player.ClaimReward);
                     player.WaitUntilGone<BingoRankPanel>();
                 },
             ],

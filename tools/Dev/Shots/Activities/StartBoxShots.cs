@@ -26,9 +26,13 @@ internal static class StartBoxShots
     [Shot]
     private static void TimeOver(Player player)
     {
-        player.EnterActivity<CardGameStartActivitySystem>(EGameActivityId.CardGameStart);
+        var boxes = player.EnterActivity<CardGameStartActivitySystem>(EGameActivityId.CardGameStart);
         player.PassTime(TimeSpan.FromHours(1));
         player.Snap("start-boxes-buy");
+        player.PassTime(boxes.GetCountDownTime() - TimeSpan.FromMinutes(30));
+        boxes.Record!.RemainingGameTime = default;
+        player.Wait(0.5f);
+        player.Snap("start-boxes-last-minutes");
         player.Tap("Help");
         player.Wait(0.5f);
         player.Snap("start-boxes-rules");

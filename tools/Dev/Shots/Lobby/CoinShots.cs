@@ -71,6 +71,10 @@ internal static class CoinShots
         OpenPanelMangr.OpenUIGeneralExchangProps([new(1061, 70)], null, Item_position.bingoactivity);
         SnapAfter(player, 1.2f, "exchange");
         player.WaitUntilGone<UIGeneralExchangProps>();
+        List<GeneralItemData> leftovers = [new(1063, 25), new(1065, 3), new(1066, 3)];
+        OpenPanelMangr.OpenUIGeneralExchangProps(leftovers, null, Item_position.bingoactivity);
+        SnapAfter(player, 1.2f, "exchange-several");
+        player.WaitUntilGone<UIGeneralExchangProps>();
         OpenPanelMangr.OpenUIGeneralAwardWithOkbtn([.. rewards, .. rewards, new(1013, 1)], null);
         SnapAfter(player, 1, "reward-collect");
         player.Tap("REWARD_CLAIM");

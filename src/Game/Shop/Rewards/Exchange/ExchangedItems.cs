@@ -6,6 +6,8 @@ namespace Veltrane.Game.Shop;
 /// </summary>
 public sealed record ExchangedItems(List<GeneralItemData> Items, OwedRewards Coins)
 {
+    private const int MostRows = 3;
+
     /// <summary>Turns all that the player has of these items into coins. Null when that is nothing, or worth nothing.</summary>
     public static ExchangedItems? Exchange(IEnumerable<int> itemIds, Item_position source)
     {
@@ -30,7 +32,9 @@ public sealed record ExchangedItems(List<GeneralItemData> Items, OwedRewards Coi
 
     public static int CoinsFor(GeneralItemData item) => (ItemInfoC.GetDataByID(item.Id)?.exchangeRate ?? 0) * item.Num;
 
-    /// <summary>One exchange in place of two, for a single window.</summary>
-    public ExchangedItems With(ExchangedItems other) =>
-        new(GeneralItemData.Merge(Items.Concat(other.Items)), OwedRewards.Join(Coins, other.Coins));
+    /// <summary>One exchange in place of two, for a single window. Null when that has no room for both.</summary>
+    public ExchangedItems? With(ExchangedItems other) =>
+        GeneralItemData.Merge(Items.Concat(other.Items)) is { Count: <= MostRows } both
+            ? new(both, OwedRewards.Join(Coins, other.Coins))
+            : null;
 }

@@ -9,7 +9,6 @@ namespace Veltrane.Game.Shop;
 public sealed class UIGeneralExchangProps : UiWindow
 {
     private const int SortOrder = 500;
-    private const float RowsInFullSize = 2.6f;
     private const float CountAfter = 0.5f,
         CountSeconds = 2,
         ExchangeAfter = 2.7f,
@@ -59,7 +58,6 @@ public sealed class UIGeneralExchangProps : UiWindow
             row.Init(entry);
             UIGeneralExchangPropsItems.Add(row);
         }
-        UI["OneGrid"].Scaled(Math.Min(1, RowsInFullSize / exchanged.Items.Count));
     }
 
     private void Exchange()
