@@ -184,12 +184,15 @@ public sealed class LevelBoardJourneys
         player.PassTime(stars.GetCountDownTime());
         Assert.Equal(EActivityState.EActivityEndRetain, stars.State);
 
+        var coins = player.Coins;
+
         stars.OnNewStars(3);
         player.Wait(1);
         player.TapEntrance(Stars);
 
         player.WaitUntil(() => stars.State == EActivityState.EActivityEnd);
-        Assert.False(player.IsActive<RankLevelRewardPanel>());
+        player.Wait(8);
+        Assert.Equal((coins, false), (player.Coins, player.IsActive<RankLevelRewardPanel>()));
     }
 
     private static void WinAndGoHome(Player player, int stars)

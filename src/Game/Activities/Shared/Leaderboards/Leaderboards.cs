@@ -114,9 +114,17 @@ public static class Leaderboards
     {
         RankingController.RankingListRequest(
             kind,
-            () => (RankingController.RankData[kind].HoldsPlayer() ? ranked : unranked)(),
+            () => (HasTakenPart() ? ranked : unranked)(),
             failed: () => OpenPanelMangr.OpenUnConnectTipPanel(retryAction: () => FetchFinal(kind, ranked, unranked))
         );
+
+        // The server puts everybody who asks at the foot of a board. On those of the map only a won level counts.
+        bool HasTakenPart()
+        {
+            var board = RankingController.RankData[kind];
+            return board.HoldsPlayer()
+                && (kind is not (ERankingType.STAR or ERankingType.GEM) || board.self_rankinglist.num > 0);
+        }
     }
 
     private static List<GeneralItemData> TableRewardOf(ERankingType kind, int rank) =>
