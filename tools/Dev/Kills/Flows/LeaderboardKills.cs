@@ -27,7 +27,7 @@ internal static class LeaderboardKills
     private static PayingFlow FinalRankChest(Player player) =>
         new()
         {
-            Prepare = () => player.PassTime(player.StartOnLevelBoard(EGameActivityId.StarRank, 30).GetCountDownTime()),
+            Prepare = () => player.PassTime(player.StartOnLevelBoard(EGameActivityId.StarRank, 29).GetCountDownTime()),
             Steps =
             [
                 () =>
