@@ -6,6 +6,17 @@ namespace Veltrane.Tests.Journeys.Home;
 
 public sealed class HomeJourneys
 {
+    [Journey(Offline = true)]
+    public void Offline_the_fan_page_says_so_and_its_gift_waits(Player player)
+    {
+        player.GoHome();
+
+        pkUIHomePanel.FBFansPageBtnClick();
+
+        player.WaitFor<UnconnectInternetPanel>();
+        Assert.False(PlayerDataEntity.Current.FansPageRewardIsGet);
+    }
+
     [Journey]
     public void A_fresh_install_goes_straight_into_level_1(Player player)
     {

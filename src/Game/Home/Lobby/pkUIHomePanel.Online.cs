@@ -51,8 +51,7 @@ public sealed partial class pkUIHomePanel
     /// <summary>Opens the fan page, and rewards the day's first visit.</summary>
     public static void FBFansPageBtnClick()
     {
-        World.Host.OpenLink(SDKManager.fanPageURL);
-        if (PlayerDataEntity.Current.FansPageRewardIsGet)
+        if (!OpenPanelMangr.OpenWebPage(SDKManager.fanPageURL) || PlayerDataEntity.Current.FansPageRewardIsGet)
             return;
         PlayerDataEntity.Current.FansPageRewardIsGet = true;
         Instance.ShowFanPageReward();

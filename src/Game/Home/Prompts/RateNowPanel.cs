@@ -25,12 +25,11 @@ public sealed class RateNowPanel : UiWindow
 
     public void RateNow()
     {
-        if (isRated)
+        if (isRated || !OpenPanelMangr.OpenWebPage(SDKManager.storePageURL))
             return;
         isRated = true;
         PlayerDataEntity.Current.IsRateNowNew = 1;
         GameDotting.SetAfDotting(EAfDottingType.star_click);
-        World.Host.OpenLink(SDKManager.storePageURL);
 
         var (datas, queue) = (Rewards, WindowsTaskManager.Instance);
         if (datas.Count > 0)

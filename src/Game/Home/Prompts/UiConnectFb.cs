@@ -26,7 +26,8 @@ public sealed class UiConnectFb : UiWindow
 
     public void BtJoin()
     {
-        World.Host.OpenLink(opentype == EventNotice ? SDKManager.fanPageURL : SDKManager.communityURL);
+        if (!OpenPanelMangr.OpenWebPage(opentype == EventNotice ? SDKManager.fanPageURL : SDKManager.communityURL))
+            return;
         Player.IsFBClick |= opentype == EventNotice;
         BtClose();
     }

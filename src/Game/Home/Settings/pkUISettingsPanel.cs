@@ -65,9 +65,9 @@ public sealed partial class pkUISettingsPanel : UiWindow
         CloseUIWindow(closeFinish: OpenPanelMangr.OpenExitLevelPanel);
     }
 
-    public static void PrivacyButtonClick() => World.Host.OpenLink(SDKManager.privacyURL);
+    public static void PrivacyButtonClick() => OpenPanelMangr.OpenWebPage(SDKManager.privacyURL);
 
-    public static void TeamButtonClick() => World.Host.OpenLink(SDKManager.termsURL);
+    public static void TeamButtonClick() => OpenPanelMangr.OpenWebPage(SDKManager.termsURL);
 
     public static void LanguageButtonClick() => OpenPanelMangr.OpenUIWindow(nameof(pkUILanguagesPanel));
 

@@ -47,7 +47,8 @@ public sealed class FeedbackFBRewardPanel : ClaimPanel
             OnClaimClick();
             return;
         }
-        World.Host.OpenLink(SDKManager.fanPageURL);
+        if (!OpenPanelMangr.OpenWebPage(SDKManager.fanPageURL))
+            return;
         PlayerDataEntity.Current.IsFBClick = true;
         CloseUIWindow(isAnimator: false);
     }

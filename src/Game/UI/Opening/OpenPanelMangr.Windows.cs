@@ -32,6 +32,18 @@ public static partial class OpenPanelMangr
     public static void OpenUnConnectTipPanel(Action? retryAction, Action? closeAction = null) =>
         OpenUIWindow(nameof(UnconnectInternetPanel), [retryAction]);
 
+    /// <summary>Opens a web page; offline it says so instead, and answers false.</summary>
+    public static bool OpenWebPage(string address)
+    {
+        if (!NetworkHelper.checkNetwork())
+        {
+            OpenUnConnectTipPanel(retryAction: null);
+            return false;
+        }
+        World.Host.OpenLink(address);
+        return true;
+    }
+
     /// <summary>Asks whether to quit, but only on the idle home screen.</summary>
     public static void OpenUIQuitGame()
     {
