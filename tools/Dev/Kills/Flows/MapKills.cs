@@ -102,10 +102,11 @@ internal static class MapKills
             },
             Steps =
             [
+                () => player.PickStarBoxCards(0, 1, 2, 3, 4),
                 () =>
                 {
-                    PayingFlow.LeadUp(() => player.PickStarBoxCards(0, 1, 2, 3));
-                    player.PickStarBoxCards(4);
+                    player.WatchVideo("STAR_BOX_ONE_MORE");
+                    player.PickStarBoxCards(5);
                     player.TapEach("MAP_COLLECT", "REWARD_CLAIM");
                 },
             ],
@@ -128,11 +129,8 @@ internal static class MapKills
                 () =>
                 {
                     var game = player.WaitFor<StageRewardPanel>();
-                    PayingFlow.LeadUp(() =>
-                    {
-                        foreach (var shell in game.Shells.TakeWhile(_ => !game.OpenGameOver))
-                            player.Tap(shell);
-                    });
+                    foreach (var shell in game.Shells.TakeWhile(_ => !game.OpenGameOver))
+                        player.Tap(shell);
                     player.Tap("MAP_COLLECT");
                     player.WaitUntilGone<StageRewardPanel>();
                 },

@@ -1,6 +1,7 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.PirateChest;
 using Veltrane.Game.Battle;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Kills;
 
@@ -30,7 +31,11 @@ internal static class PirateChestKills
                 () => player.WaitForResult(),
                 () =>
                 {
-                    player.LeaveResult();
+                    PayingFlow.LeadUp(() =>
+                    {
+                        player.LeaveResult();
+                        player.WaitFor<UIGeneralAward>();
+                    });
                     player.ClaimReward();
                 },
             ],
@@ -53,7 +58,11 @@ internal static class PirateChestKills
             [
                 () =>
                 {
-                    PayingFlow.LeadUp(() => player.TapEntrance(EGameActivityId.PirateTreasure));
+                    PayingFlow.LeadUp(() =>
+                    {
+                        player.TapEntrance(EGameActivityId.PirateTreasure);
+                        player.WaitFor<UIGeneralAward>();
+                    });
                     player.ClaimReward();
                 },
             ],
