@@ -40,10 +40,10 @@ public sealed class BingoJourneys
         player.TapEach("Close", "HowToPlayClose", "Close");
         player.TapEntrance(EGameActivityId.Bingo);
         player.Wait(30);
-        Assert.True(player.Sees("Left 24"));
+        Assert.True(player.Sees("24 left"));
 
         int[] tapped = [player.Daub(bingo), player.Daub(bingo), player.Daub(bingo), player.Daub(bingo)];
-        player.WaitToSee("Left 20", seconds: 15);
+        player.WaitToSee("20 left", seconds: 15);
 
         Assert.Equal([12, 0, 24, 6], tapped);
         Assert.Equal(bingo.Card!.Cells[18].count, bingo.Card.Shown[^1]);

@@ -69,12 +69,11 @@ internal static class WheelKills
     private static PayingFlow DailyTokens(Player player) =>
         new()
         {
-            Prepare = () => player.StartActivity<TurntableRankActivitySystem>(EGameActivityId.TurntableRank),
+            Prepare = () => player.EnterActivity<TurntableRankActivitySystem>(EGameActivityId.TurntableRank),
             Steps =
             [
                 () =>
                 {
-                    PayingFlow.LeadUp(() => player.TapEntrance(EGameActivityId.TurntableRank));
                     player.TakeDailyTokens();
                     player.Wait(3);
                 },
