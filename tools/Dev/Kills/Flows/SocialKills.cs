@@ -1,3 +1,5 @@
+using Veltrane.Game.Shop;
+
 namespace Veltrane.Dev.Kills;
 
 /// <summary>What mail, friends and accounts pay.</summary>
@@ -76,13 +78,31 @@ internal static class SocialKills
                 player.GoHome(level: 12);
                 player.CreateAccount(LoginPlatformType.FaceBook, "Marina");
             },
-            Steps = [() => Claim(player, "Continue")],
+            Steps =
+            [
+                () =>
+                {
+                    // Until the server has answered, the account is still to be connected, and then pays.
+                    PayingFlow.LeadUp(() =>
+                    {
+                        player.Tap("Continue");
+                        player.WaitFor<UIGeneralAward>();
+                    });
+                    player.ClaimReward();
+                },
+            ],
             Marks = () => UserDataEntity.Current.LoginPlatformType,
         };
 
     private static void Claim(Player player, params string[] taps)
     {
-        player.TapEach(taps);
+        // Only the last tap takes what waits.
+        PayingFlow.LeadUp(() =>
+        {
+            player.TapEach(taps[..^1]);
+            player.WaitUntil(() => player.CanTap(taps[^1]));
+        });
+        player.Tap(taps[^1]);
         player.ClaimReward();
     }
 }
