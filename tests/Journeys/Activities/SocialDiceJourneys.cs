@@ -57,7 +57,7 @@ public class SocialDiceJourneys
         Assert.Contains(taken, (int[])[750, 650, 600]);
 
         var wheel = player.WaitFor<SocialDiceActivityTurntableController>();
-        player.WaitUntil(() => player.Sees("Bet x2") && player.Sees(Kit.Grouped(taken * 3)), seconds: 20);
+        player.WaitUntil(() => player.Sees("x2 Bet") && player.Sees(Kit.Grouped(taken * 3)), seconds: 20);
         Assert.Equal(1, wheel.SlotUnderPointer);
         player.Tap("REWARD_CLAIM");
         player.WaitForHarbour();

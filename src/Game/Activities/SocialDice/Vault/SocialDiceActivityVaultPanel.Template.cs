@@ -35,8 +35,8 @@ public sealed partial class SocialDiceActivityVaultPanel
                                 .At(0, 0)
                                 .Into(out panel.curhavecoin),
                             Kit.Text("", TextLook.Outlined.Sized(30))
-                                .Sized(110, 40)
-                                .At(Edge.Left, -60, 0)
+                                .Sized(124, 76)
+                                .At(Edge.Left, -68, 0)
                                 .Into(out panel.betText)
                         )
                         .Named("word")
