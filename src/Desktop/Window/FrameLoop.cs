@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
+using Veltrane.Engine.Drawing;
 using Veltrane.Engine.Hosting;
 using Veltrane.Engine.Input;
 using Veltrane.Engine.Scenes;
@@ -21,6 +22,7 @@ public sealed unsafe class FrameLoop(GameWindow window, Host host, Speaker? spea
     private long lastTick = Stopwatch.GetTimestamp();
     private double stepsOwed = 1;
     private bool signalled;
+    private bool isShown;
 
     public void Run()
     {
@@ -65,9 +67,16 @@ public sealed unsafe class FrameLoop(GameWindow window, Host host, Speaker? spea
     private void RunFrame()
     {
         CountTime();
+        host.WindowSize = window.Size;
         for (; stepsOwed >= 1 - Leeway && !host.QuitRequested; stepsOwed--)
             World.Step();
         window.DrawFrame();
+        if (!isShown && Painter.HasPicture)
+        {
+            window.Show();
+            window.DrawFrame();
+            isShown = true;
+        }
         host.FramesDrawn++;
     }
 

@@ -15,15 +15,20 @@ public sealed unsafe class GameWindow : IDisposable
         | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
     private const int IconSide = 128;
     private const float SmallestWidth = 640;
+
+    /// <summary>Room for a window's borders and its title bar.</summary>
+    private static readonly Vector2 FrameAllowance = new(4, 36);
     private const string WindowClass = "veltrane-solitaire";
 
     private SDL_Window* handle;
     private SDL_GLContextState* glContext;
     private GlSurface? gl;
     private MemorySurface? memory;
+    private bool isShown;
 
     private GameWindow() { }
 
+    /// <summary>Opens the window unseen.</summary>
     /// <param name="fitDisplay">Follow the desktop's scaling and stay within the display, rather than keep the exact size.</param>
     public static GameWindow? TryOpen(string title, Vector2 size, bool fitDisplay, out string? problem)
     {
@@ -34,6 +39,13 @@ public sealed unsafe class GameWindow : IDisposable
             return window;
         window.Dispose();
         return null;
+    }
+
+    /// <summary>Puts the window on the display. Until then it can be drawn to unseen.</summary>
+    public void Show()
+    {
+        SDL_ShowWindow(handle);
+        isShown = true;
     }
 
     public void SetIcon(Sprite sprite)
@@ -48,14 +60,19 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    /// <summary>The point of the game's screen under a point of the window.</summary>
-    public Vector2 ToScreen(float x, float y)
+    public Vector2 Size
     {
-        int width,
-            height;
-        SDL_GetWindowSize(handle, &width, &height);
-        return new Letterbox(Screen.Size, new Vector2(width, height)).ToScreen(new Vector2(x, y));
+        get
+        {
+            int width,
+                height;
+            SDL_GetWindowSize(handle, &width, &height);
+            return new Vector2(width, height);
+        }
     }
+
+    /// <summary>The point of the game's screen under a point of the window.</summary>
+    public Vector2 ToScreen(float x, float y) => new Letterbox(Screen.Size, Size).ToScreen(new Vector2(x, y));
 
     public void DrawFrame()
     {
@@ -69,7 +86,8 @@ public sealed unsafe class GameWindow : IDisposable
             return;
         }
         gl.DrawFrame(width, height);
-        SDL_GL_SwapWindow(handle);
+        if (isShown)
+            SDL_GL_SwapWindow(handle);
         NativeHeap.TrimNowAndThen();
     }
 
@@ -86,7 +104,11 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_Rect usable;
         if (!SDL_GetDisplayUsableBounds(display, &usable))
             return size;
-        return size * MathF.Min(1, MathF.Min(usable.w / size.X, usable.h / size.Y));
+        // What the frame will take is known only once the window shows. The game follows the shape that is left.
+        return Vector2.Min(
+            size,
+            new Vector2(usable.w, usable.h) - FrameAllowance * SDL_GetDisplayContentScale(display)
+        );
     }
 
     /// <summary>Gives the reason when no window can be had.</summary>
@@ -116,7 +138,6 @@ public sealed unsafe class GameWindow : IDisposable
         var smallest = size * MathF.Min(1, SmallestWidth / size.X);
         SDL_SetWindowMinimumSize(handle, (int)smallest.X, (int)smallest.Y);
         SDL_StartTextInput(handle);
-        SDL_ShowWindow(handle);
         return null;
     }
 

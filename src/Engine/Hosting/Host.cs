@@ -8,8 +8,11 @@ public abstract class Host
 {
     private readonly TimeSpan startedAt = SleepProofClock.Now;
 
-    /// <summary>The screen in pixels, measured once at start. A window resized later is letterboxed.</summary>
-    public Vector2 ScreenSize { get; init; } = Screen.DesignSize;
+    /// <summary>The screen in pixels. A window of another shape is letterboxed until <see cref="Screen.FollowWindow"/>.</summary>
+    public Vector2 ScreenSize { get; set; } = Screen.DesignSize;
+
+    /// <summary>The size of the window that shows the screen; zero while there is none.</summary>
+    public Vector2 WindowSize { get; set; }
 
     /// <summary>The folder that holds everything kept for this player.</summary>
     public string ProfileFolder { get; init; } = "";

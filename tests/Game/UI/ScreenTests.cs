@@ -18,6 +18,27 @@ public class ScreenTests : InterfaceTest
     }
 
     [Isolated]
+    [Case(EGameFsmState.Login, 1024, 768, 1366, 1024)]
+    [Case(EGameFsmState.LobbyFinish, 1366, 600, 1748, 768)]
+    [Case(EGameFsmState.LobbyFinish, 1024, 768, 1366, 804)]
+    [Case(EGameFsmState.Operation, 1366, 600, 1366, 768)]
+    public void The_screen_follows_the_window_as_far_as_what_is_open_allows(
+        EGameFsmState state,
+        int windowWidth,
+        int windowHeight,
+        int width,
+        int height
+    )
+    {
+        Start();
+        GameMain.CurGameFsmState = state;
+        Host.WindowSize = new Vector2(windowWidth, windowHeight);
+        Run(0.1f);
+
+        Assert.Equal(new Vector2(width, height), Screen.Size);
+    }
+
+    [Isolated]
     public void Escape_offers_to_quit_only_on_the_idle_home_screen()
     {
         Start();

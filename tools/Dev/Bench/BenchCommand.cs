@@ -81,10 +81,14 @@ internal sealed class BenchCommand(VirtualDisplay display)
 
     private void MeasureFrames()
     {
+        // Most players meet each effect for the first time, with nothing that the driver has compiled before.
+        Environment.SetEnvironmentVariable("MESA_SHADER_CACHE_DISABLE", "true");
         var (bare, game) = (Probe("bare"), Probe("frames"));
+        Environment.SetEnvironmentVariable("MESA_SHADER_CACHE_DISABLE", null);
         Figures.Print("frame_ratio", game["level_frame_ms"] / bare["frame_ms"]);
         Figures.Print("frame_p99_ratio", game["frame_p99_ms"] / bare["frame_ms"]);
         Figures.Print("worst_frame_ratio", game["worst_frame_ms"] / bare["frame_ms"]);
+        game.Print("late_frames_percent");
         game.Print("idle_alloc_bytes");
     }
 

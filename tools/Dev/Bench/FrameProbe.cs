@@ -6,6 +6,7 @@ internal static class FrameProbe
     private const int Drags = 6;
     private const float SettlingTime = 3;
     private const int IdleFrames = 600;
+    private const double MillisecondsPerStep = 1000.0 / Clock.StepsPerSecond;
 
     public static void Run(Player player)
     {
@@ -33,6 +34,7 @@ internal static class FrameProbe
         List<double> all = [.. map, .. panels, .. activities, .. deal, .. play, .. result];
         Figures.Print("frame_p99_ms", Figures.Percentile(all, 99));
         Figures.Print("worst_frame_ms", window.WorstMilliseconds);
+        Figures.Print("late_frames_percent", 100.0 * all.Count(frame => frame > MillisecondsPerStep) / all.Count);
         Figures.Print("activity_frame_ms", Figures.Percentile(activities, 50));
         Figures.Print("idle_alloc_bytes", idleBytes);
         window.DescribeSlowest();

@@ -22,6 +22,8 @@ internal sealed class TimedWindow : IDisposable
     /// <summary>The longest timed frame that no curtain hid.</summary>
     public double WorstMilliseconds { get; private set; }
 
+    public TimedWindow() => window.Show();
+
     public void RunFrame()
     {
         var watch = FrameWatch.Current = milliseconds == null ? null : new FrameWatch();

@@ -21,6 +21,7 @@ public sealed class GlSurface : IDisposable
     private SKSurface? surface;
     private SKCanvas? canvas;
     private Retoucher? retoucher;
+    private Rehearsal? rehearsal = new();
     private long nextPurge;
     private int wholeFramesDue;
 
@@ -52,6 +53,7 @@ public sealed class GlSurface : IDisposable
             retoucher.Forget();
         wholeFramesDue = Math.Max(wholeFramesDue - 1, 0);
         MarkPainting.Textures = context;
+        Rehearse(canvas, retoucher);
         Painter.Draw(canvas, retoucher, panelsMayWait: true);
         context.Flush();
         FrameWatch.Current?.Lap(FramePart.Flush);
@@ -64,6 +66,7 @@ public sealed class GlSurface : IDisposable
 
     public void Dispose()
     {
+        rehearsal?.Dispose();
         PictureCache.FreeAll();
         MarkPainting.Textures = null;
         surface?.Dispose();
@@ -78,6 +81,18 @@ public sealed class GlSurface : IDisposable
         var getString = Marshal.GetDelegateForFunctionPointer<GetString>(findFunction("glGetString"));
         return OperatingSystem.IsLinux()
             && Marshal.PtrToStringUTF8(getString(GlRenderer))?.StartsWith("llvmpipe", StringComparison.Ordinal) == true;
+    }
+
+    private void Rehearse(SKCanvas canvas, Retoucher retoucher)
+    {
+        if (rehearsal == null)
+            return;
+        var isGoingOn = rehearsal.Continue(context, canvas);
+        retoucher.Forget();
+        if (isGoingOn)
+            return;
+        rehearsal.Dispose();
+        rehearsal = null;
     }
 
     private void Resize(int width, int height)

@@ -11,6 +11,9 @@ public static class Painter
     private static readonly Brush Brush = new();
     private static readonly List<Sighting> InSight = [];
 
+    /// <summary>Whether the last frame showed anything but plain colour.</summary>
+    public static bool HasPicture => InSight.Count > 0;
+
     /// <summary>The present frame as a PNG file's bytes, at the screen's size times <paramref name="scale"/>.</summary>
     public static byte[] CapturePng(float scale = 1)
     {
@@ -68,6 +71,7 @@ public static class Painter
             DrawView(camera, box);
         FrameWatch.Current?.Lap(FramePart.Record);
         retoucher.Paint(canvas, Brush.Marks);
+        Bars.Paint(canvas, ViewOf(box), retoucher.Surface);
         PictureCache.Trim();
         FrameWatch.Current?.Lap(FramePart.Paint);
     }
@@ -94,8 +98,7 @@ public static class Painter
     private static void DrawView(Camera camera, Letterbox box)
     {
         LookThrough(camera, box);
-        var (min, max) = (box.Area.Min, box.Area.Max);
-        var view = Brush.Clip = (new SKRectI((int)min.X, (int)min.Y, (int)max.X, (int)max.Y), null);
+        var view = Brush.Clip = (ViewOf(box), null);
         if (camera.Background.A > 0 && box.Area is { Width: > 0, Height: > 0 })
             Brush.Flood(camera.Background);
 
@@ -111,6 +114,9 @@ public static class Painter
             Guard.Run(static shown => shown.Draw(Brush), visual);
         }
     }
+
+    private static SKRectI ViewOf(Letterbox box) =>
+        new((int)box.Area.Min.X, (int)box.Area.Min.Y, (int)box.Area.Max.X, (int)box.Area.Max.Y);
 
     /// <summary>Finds where a visual lands on the surface; false when it is turned away, edge-on or out of sight.</summary>
     private static bool TryPlace(Visual visual, Rect visibleArea, out Matrix3x2 transform)

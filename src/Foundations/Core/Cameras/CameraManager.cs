@@ -19,9 +19,13 @@ public sealed class CameraManager : Singleton<CameraManager>
     public static Vector2 ScreenSize => Engine.Hosting.Screen.Size;
 
     /// <summary>Whether the screen is so much squarer than the design that layouts fit its width, as on a tablet.</summary>
-    public static bool IsSquareScreen =>
-        TolvikTools.GetWindowScaleRatio()
-        < (ConstConfig.IsLoaded ? ConstConfig.mData.ipadUIRadio : ThresholdBeforeTables);
+    public static bool IsSquareScreen => TolvikTools.GetWindowScaleRatio() < SquareThreshold;
+
+    /// <summary>The width over the height below which a screen counts as square.</summary>
+    public static float SquareScreenRadio => DesignScreenRadio * SquareThreshold;
+
+    private static float SquareThreshold =>
+        ConstConfig.IsLoaded ? ConstConfig.mData.ipadUIRadio : ThresholdBeforeTables;
 
     public required Camera BattleCamera { get; init; }
 

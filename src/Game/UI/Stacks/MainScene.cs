@@ -25,6 +25,12 @@ public static class MainScene
         Letterbox.Bars = DeepWater;
         BuildInterface().Spawn();
         BuildCameras().Spawn();
+        Measure();
+    }
+
+    /// <summary>Tells the cameras the size of the canvas.</summary>
+    internal static void Measure()
+    {
         var canvas = UIManager.Instance.HeightCanvas.Size;
         CameraManager.SetViewSize(canvas.X, canvas.Y);
     }
@@ -64,7 +70,7 @@ public static class MainScene
             Sheet(nameof(UIManager.HeightCanvas), GameLayerType.UI, match: 1),
             Sheet(nameof(UIManager.WidthTopCanvas), GameLayerType.TopUI, match: 0),
             Sheet(nameof(UIManager.HeightTopCanvas), GameLayerType.TopUI, match: 1).AddChildren(screenMask)
-        ).With(new UIManager());
+        ).With(new UIManager(), new WindowShape());
 
         Node Sheet(string name, GameLayerType layer, float match) =>
             new Node(name) { Layer = (int)layer }.With(

@@ -78,6 +78,13 @@ public sealed partial class UIManager : Singleton<UIManager>
             }
         );
 
+    /// <summary>Scales the canvases for the screen's shape: by its height, or by its width on a narrow one.</summary>
+    public void FitScreen()
+    {
+        var match = Screen.Width / Screen.Height > NarrowScreenRatio ? 1 : 0;
+        HeightCanvas.Require<CanvasScaler>().Match = HeightTopCanvas.Require<CanvasScaler>().Match = match;
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -85,9 +92,7 @@ public sealed partial class UIManager : Singleton<UIManager>
         _ScreenMask.Active = false;
         CameraUI = Node.Child(MainScene.UICameraName).Require<Camera>();
 
-        var match = Screen.Width / Screen.Height > NarrowScreenRatio ? 1 : 0;
-        HeightCanvas.Require<CanvasScaler>().Match = HeightTopCanvas.Require<CanvasScaler>().Match = match;
-
+        FitScreen();
         EventListenerManager.Register(EGameEvet.EnterBattleUI, EnterBattleUI);
         EventListenerManager.Register(EGameEvet.EnterLobbyUI, EnterLobbyUI);
         EventListenerManager.Register(EGameEvet.ClearLastUI, ClearLastUI);
