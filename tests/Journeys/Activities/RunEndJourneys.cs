@@ -95,6 +95,8 @@ public sealed class RunEndJourneys
         if (Leaderboards.KindOf((int)id) is { } board)
             player.ScoreUpTo(board, rank: 3);
         player.TapEntrance(id);
+        // A daily gift comes before the guide.
+        player.WaitUntil(() => player.IsGuided || player.TryTap("REWARD_CLAIM"));
         player.WaitForGuide((EGuideID)guide);
 
         player.PassTime(activity.GetCountDownTime());
