@@ -112,16 +112,15 @@ public sealed partial class BattleCenter
 
     private static void ChllengeActivity()
     {
-        if (
-            GameDataCenter.GameMode != EGameMode.ChallengeNormal
-            || StageInfoC.GetDataById(_curLevel) is not { challengeTaskId: > 0 }
-        )
-        {
+        var hasTask =
+            GameDataCenter.GameMode is EGameMode.ChallengeNormal or EGameMode.ChallengeTask
+            && StageInfoC.GetDataById(_curLevel) is { challengeTaskId: > 0 };
+        if (hasTask)
+            EventListenerManager.Trigger(EGameEvet.ChallengeActivityTaskUiState, null, new EventBool(true));
+        if (hasTask && GameDataCenter.GameMode == EGameMode.ChallengeNormal)
+            Delay(TaskIntroTime, FieldRecycleShowFirstCard);
+        else
             FieldRecycleShowFirstCard();
-            return;
-        }
-        EventListenerManager.Trigger(EGameEvet.ChallengeActivityTaskUiState, null, new EventBool(true));
-        Delay(TaskIntroTime, FieldRecycleShowFirstCard);
     }
 
     private static void FieldRecycleShowFirstCard()

@@ -28,7 +28,7 @@ public class AdvancedChallengeJourneys
 
         Assert.False(player.CanTap("STAGE_BUTTON_RETRY"));
         player.LeaveResult();
-        player.WaitFor<AdvancedChallengePanel>();
+        player.WaitToSee("Out of lives! The chapter starts over with 3 lives.");
         Assert.Equal((0, 3), (Saved.OpenLevelIndex, challenge.LivesLeft));
     }
 
@@ -72,6 +72,10 @@ public class AdvancedChallengeJourneys
 
         player.PassTime(challenge.GetCountDownTime());
         player.TapEntrance(EGameActivityId.AdvancedChallenge);
+        player.WaitFor<UIGeneralActivityOverPanel>();
+        player.PressEscape();
+        player.Wait(1);
+        Assert.False(player.IsActive<UIQuitGame>());
         player.Tap("ACTIVITY_CONTINUE");
 
         Assert.Equal(EActivityState.EActivityEnd, challenge.State);

@@ -19,7 +19,8 @@ public class RollDiceJourneys
         race.Record!.CoinRewardBet1 = 12_345;
         player.Tap("DoubleBtn");
         player.RollTo(9);
-        player.TapEach("RollDiceButton", "Close");
+        player.Tap("RollDiceButton");
+        Assert.False(player.CanTap("Close"));
         player.WaitUntil(() => !race.IsMove);
         Assert.Equal((60, 8, 9, 160), (race.Tokens, board.ShownSteps, board.ShownCell, race.Record.activityIntegral));
 

@@ -54,6 +54,20 @@ public class PassJourneys
     }
 
     [Journey]
+    public void A_tap_cuts_the_show_of_many_waiting_steps_short(Player player)
+    {
+        player.GoHome(Level, prepare: () => Player.GivePass(step: 1, finishedTasks: 15));
+        player.Tap("HOME_PASS");
+        var view = player.WaitFor<PassCheckPanel>().Node.GetInChildren<ScrollRectHandler>()!;
+        player.WaitUntil(() => Record.OpenRoadCount == 2);
+
+        player.Tap("Hurry");
+
+        player.WaitUntil(() => view.OpenHandler, seconds: 2);
+        Assert.Equal(16, Record.OpenRoadCount);
+    }
+
+    [Journey]
     public void Progress_goes_to_the_last_task_and_the_tasks_come_round(Player player)
     {
         player.GoHome(Level);

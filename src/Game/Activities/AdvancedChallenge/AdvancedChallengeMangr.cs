@@ -9,6 +9,9 @@ public sealed class AdvancedChallengeMangr(IReadOnlyList<int> chapterIds)
     /// <summary>A level has been won, and the map has yet to celebrate the next.</summary>
     public bool NewUnLocakLevel { get; set; }
 
+    /// <summary>The last life has been lost, and the map has yet to say so.</summary>
+    public bool HasStartedOver { get; set; }
+
     public int MaxChapterCount => chapterIds.Count;
 
     public int OpenChapterId => chapterIds[Math.Min(Entity.OpenChapterIndex, MaxChapterCount - 1)];
@@ -43,6 +46,7 @@ public sealed class AdvancedChallengeMangr(IReadOnlyList<int> chapterIds)
         if (LivesLeft > 0)
             return false;
         ResetChapter();
+        HasStartedOver = true;
         return true;
     }
 

@@ -21,6 +21,9 @@ public class BingoArchivedData
     /// <summary>The numbers drawn, in their order.</summary>
     public List<int> HappenedNum = [];
 
+    /// <summary>All that the game has paid so far, points included.</summary>
+    public List<GeneralItemData> Won = [];
+
     public void ClearData()
     {
         (isPlay, LitBombs) = (false, 0);
@@ -28,7 +31,10 @@ public class BingoArchivedData
         LotteryAreaData = new();
         GetRewardState = [];
         HappenedNum = [];
+        Won = [];
     }
+
+    public void NoteWon(IEnumerable<GeneralItemData> items) => Won = GeneralItemData.Merge([.. Won, .. items]);
 }
 
 /// <summary>One cell of the saved card.</summary>

@@ -116,6 +116,7 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
     {
         holdHint.Active = !rollButton.keepRotate;
         stopHint.Active = rollButton.keepRotate;
+        (CloseButton.Interactable, betButton.Interactable) = (!IsLocked, !IsLocked && !banner.TipShow);
     }
 
     /// <summary>Acts between two rolls, which ends the automatic ones.</summary>

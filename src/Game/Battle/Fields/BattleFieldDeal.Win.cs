@@ -24,7 +24,10 @@ public sealed partial class BattleFieldDeal
 
     public void GameWin()
     {
-        AudioManager.PlaySound("effect_mission_clear");
+        // A challenge whose task was missed is lost, though its field is clear.
+        var isWon = UIBattelPanel.IsChallengeTaskMet();
+        if (isWon)
+            AudioManager.PlaySound("effect_mission_clear");
         var count = GameDataCenter.GetFieldDealCardCount = _cards.Count;
         var hasPanel =
             count > 0 && GameDataCenter.GameMode == EGameMode.Normal && BattleActivities.OpenLeftoverPanel(count);
@@ -46,7 +49,8 @@ public sealed partial class BattleFieldDeal
                 collects ? new CollectCardMoveData().SetPos(i, count) : null
             );
         }
-        BattleCenter.uiBattelPanel?.ShowWinEffect(Math.Max(interval * count, 1));
+        if (isWon)
+            BattleCenter.uiBattelPanel?.ShowWinEffect(Math.Max(interval * count, 1));
 
         _unfinishedPayouts = 1 + (hasPanel ? 1 : 0) + (collects ? 1 : 0);
         var pause = Simulation.IsEnable ? SimulatedSettlementPause : SettlementPause;

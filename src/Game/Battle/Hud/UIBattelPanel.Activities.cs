@@ -111,7 +111,8 @@ public sealed partial class UIBattelPanel
         if (_ChallengeActivityTip is { IsLive: true })
             _ChallengeActivityTip.Remove();
         _ChallengeActivityTip = null;
-        if (show && ChallengeNormalGameMode.TaskData is { } task)
+        var isMapStage = GameDataCenter.GameMode == EGameMode.ChallengeNormal;
+        if (show && (isMapStage ? ChallengeNormalGameMode.TaskData : ChallengeTaskGameMode.TaskData) is { } task)
             LoadWidget<ChallengeActivityTip>(
                 ChallengeActivityTip.TemplateName,
                 _challengeActivityTips,
@@ -124,7 +125,12 @@ public sealed partial class UIBattelPanel
         if (_uiChallengeActivityTask is { IsLive: true })
             _uiChallengeActivityTask.Remove();
         _uiChallengeActivityTask = null;
-        if (show && ChallengeNormalGameMode.TaskData is { } task)
+        // The strip of the task challenge comes by itself, as the level begins.
+        if (
+            show
+            && GameDataCenter.GameMode == EGameMode.ChallengeNormal
+            && ChallengeNormalGameMode.TaskData is { } task
+        )
             LoadWidget<UIActivityChallengeTask>(
                 nameof(UIActivityChallengeTask),
                 _challengeActivityRoot,

@@ -10,7 +10,8 @@ public class PirateTreasureChestGameMode : GameModeBase
     public override StartLevelInfo GetStartLevelInfo() =>
         new(StrUtil.GetText("START_LEVEL_TITLE"), Host?.StageNumber ?? 1, isChalleng: false);
 
-    public override string GetShowStrStageId() => StrUtil.GetText("STAGE_TITLT", GetStartLevelInfo().lvevl);
+    /// <summary>Its levels are drawn, so that they have no numbers of their own.</summary>
+    public override string GetShowStrStageId() => StrUtil.GetText("PIRATE_NAME");
 
     public override Item_position GetItem_positionByGameModule() => Item_position.activitystage;
 }

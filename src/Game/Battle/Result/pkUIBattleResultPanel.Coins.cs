@@ -37,6 +37,7 @@ public sealed partial class pkUIBattleResultPanel
         coinsWon = Coins.maxCoin + Bonuses.Sum(bonus => bonus.Coins);
         // A loss has no bonus steps, but keeps what a box or a mermaid has paid.
         var total = starNUm > 0 ? Coins.maxCoin : coinsWon;
+        totalBlock.Active = IsWin || total > 0;
         streaksNum.Text = Kit.Grouped(Coins.cardCoin);
         counting = Tween
             .Sequence()

@@ -33,6 +33,7 @@ public sealed partial class pkUIBattleResultPanel
     private Label challengeRewardNum = null!;
     private Label youWonNum = null!;
     private Node totalIcon = null!;
+    private Node totalBlock = null!;
     private Node UseHp = null!;
     private Node InstallTip = null!;
     private Node VipTip = null!;
@@ -126,13 +127,14 @@ public sealed partial class pkUIBattleResultPanel
                         .Hidden()
                         .Into(out _uiActivityChallengeBattleResultPanel),
                     Kit.Column(
-                        0,
-                        Kit.Body("STAGE_QUIT_LEVEL_YOUWON").Into(out totalCaption),
-                        Kit.Amount("Icons/Coin", "0", TextLook.Prize)
-                            .Named("Total")
-                            .Into(out youWonNum)
-                            .Set<Image>(coin => totalIcon = coin.Node)
-                    ),
+                            0,
+                            Kit.Body("STAGE_QUIT_LEVEL_YOUWON").Into(out totalCaption),
+                            Kit.Amount("Icons/Coin", "0", TextLook.Prize)
+                                .Named("Total")
+                                .Into(out youWonNum)
+                                .Set<Image>(coin => totalIcon = coin.Node)
+                        )
+                        .Into(out totalBlock),
                     Kit.Amount("Icons/Heart", "-1").At(Edge.BottomLeft, 100, 120).Into(out UseHp),
                     Kit.Footer(
                         Kit.Secondary("STAGE_BUTTON_RETRY", BtnClickToHome).Into(out HomeBtn),

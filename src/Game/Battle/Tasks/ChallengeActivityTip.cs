@@ -23,7 +23,7 @@ public sealed class ChallengeActivityTip : Component
     public void InitShow(ChallengeTaskData task, Node parent)
     {
         (bg.LocalPosition, card.LocalPosition, card.LocalScale) = (Vector3.Zero, CardPlace, Vector3.Zero);
-        Text.SetKey(task.languageKey);
+        Text.SetKey(task.Kind == TaskType.COLLECT ? "RESCUE_HOW" : task.languageKey);
         caption.SetKey(task.CaptionKey);
         _uiChallengeActivityTask.Init(task);
         show = Tween

@@ -78,7 +78,6 @@ public sealed class AchievementPanel : UiWindow
         );
 
     private Node Hook(int index) =>
-        Kit.Picture("Achievement/hook", 92)
-            .At((index % MedalsOnShelf - 1.5f) * 88, 192 - index / MedalsOnShelf * 94)
-            .Set<Image>(showcase.Add);
+        Kit.Tappable(Kit.Picture("Achievement/hook", 92).Set<Image>(showcase.Add), () => MoveTo(index))
+            .At((index % MedalsOnShelf - 1.5f) * 88, 192 - index / MedalsOnShelf * 94);
 }

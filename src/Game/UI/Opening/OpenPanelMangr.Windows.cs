@@ -55,6 +55,7 @@ public static partial class OpenPanelMangr
             && !MapLoadingPanel.Exists
             && pkUIWaittingPanel.Instance == null
             && UIManager.Instance.CurTopUICount == 0
+            && !UIManager.Instance.CurrentScene.IsCovered
             && !IsShowingReward
         )
             OpenUIWindow(nameof(UIQuitGame));

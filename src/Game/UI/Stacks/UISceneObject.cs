@@ -26,6 +26,9 @@ public sealed class UISceneObject(UISceneObject.ESceneType sceneType)
     /// <summary>The pop-ups, oldest first.</summary>
     public IReadOnlyList<UiObject> TopPanels => _allTopUI;
 
+    /// <summary>A full-screen window, such as the end of an activity, stands before the home panel.</summary>
+    public bool IsCovered => _fullUI.Exists(ui => ui.Get<UiWindow>() != null);
+
     public UiObject? CurTopActiveUI() => _allTopUI.Peek();
 
     public void AddUI(UiObject ui, UiType type, UiObject? uiParent)

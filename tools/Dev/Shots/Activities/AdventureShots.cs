@@ -1,5 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Shots.Activities;
 
@@ -64,6 +65,9 @@ internal static class AdventureShots
     {
         player.OpenAdvancedChallenge(won: 5, chapter: 2);
         player.Snap("advanced-challenge-cleared");
+        player.WaitFor<CommonOpenBoxRewardPanel>();
+        player.Wait(1.5f);
+        player.Snap("advanced-challenge-chest");
         player.Tap("REWARD_CLAIM");
         player.WaitToSee(StrUtil.GetText("CHALLENGE_STAGE_ENTER", 4));
         player.Wait(0.5f);

@@ -37,5 +37,9 @@ internal static class BingoShots
         player.Tap("Help");
         player.Wait(0.5f);
         player.Snap("bingo-rules");
+        player.Tap("HowToPlayClose");
+        player.WaitUntil(() => bingo.Card == null, seconds: 200, what: "the last ball");
+        player.Wait(3.5f);
+        player.Snap("bingo-won");
     }
 }

@@ -41,6 +41,17 @@ internal static class BlindBoxShots
     }
 
     [Shot]
+    private static void Double(Player player)
+    {
+        player.OpenToyShop(keys: 146, floor: 3, owned: 4);
+        Player.RigBlindBox(floor: 3, place: 0);
+        player.Tap("blindboxBtnClick");
+        player.WaitToSee(StrUtil.GetText("BLINDBOX_OWNED"));
+        player.Wait(0.3f);
+        player.Snap("blind-box-double");
+    }
+
+    [Shot]
     private static void FoundInALevel(Player player)
     {
         player.StartActivity<BlindBoxActivitySystem>(EGameActivityId.BlindBox, level: 72);

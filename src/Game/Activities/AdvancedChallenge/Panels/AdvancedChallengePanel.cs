@@ -84,7 +84,7 @@ public sealed class AdvancedChallengePanel : AdventurePanel<AdvancedChallengeSys
                         .Into(out panel.TipText),
                     RewardTipSlot.Build().Into(out panel._RewardTip),
                 ],
-            PanelMotion.Fade
+            PanelMotion.None
         );
 
     private static void OpenTipInfo() => OpenPanelMangr.OpenUIWindow(nameof(AdvancedChallengeTipInfoPanel));
@@ -137,10 +137,13 @@ public sealed class AdvancedChallengePanel : AdventurePanel<AdvancedChallengeSys
 
     private void ShowEntryTip()
     {
-        if (!Entity.ShowChallengeTip)
+        if (!Entity.ShowChallengeTip && !Progress.HasStartedOver)
             return;
-        (Entity.ShowChallengeTip, Tip.Active) = (false, true);
-        TipText.SetKey("CHALLENGE_STAGE_ENTER", Progress.Chapter.charterHP);
+        TipText.SetKey(
+            Progress.HasStartedOver ? "ADVANCED_RESTART" : "CHALLENGE_STAGE_ENTER",
+            Progress.Chapter.charterHP
+        );
+        (Entity.ShowChallengeTip, Progress.HasStartedOver, Tip.Active) = (false, false, true);
         CallAfter(TipSeconds, () => Tip.Active = false);
     }
 

@@ -6,6 +6,9 @@ public sealed partial class UIBalloonPanel
 {
     private const float InnerWidth = 780;
 
+    /// <summary>The upper left corner of the gift and the parrot, which are scenery: a tap there throws nothing.</summary>
+    private static readonly Vector2 Ornaments = new(200, -234);
+
     private BalloonSky sky = null!;
     private UIBalloonCard card = null!;
     private CardStack stack = null!;

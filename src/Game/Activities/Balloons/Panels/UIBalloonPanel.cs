@@ -84,12 +84,13 @@ public sealed partial class UIBalloonPanel : ActivityPanel<BalloonActivitySystem
 
     private void OnPress(PointerEvent pointer)
     {
-        if (isPause || IsThrowing)
+        var aim = pointer.PositionIn(TouchClickArea);
+        if (isPause || IsThrowing || (aim.X > Ornaments.X && aim.Y < Ornaments.Y))
             return;
         if (!Activity.CheckOpen())
             OnClickRank();
         else if (Activity.TrySpendCard())
-            StartRoutine(Fire(pointer.PositionIn(TouchClickArea)));
+            StartRoutine(Fire(aim));
     }
 
     private IEnumerable<Wait> Fire(Vector2 aim)

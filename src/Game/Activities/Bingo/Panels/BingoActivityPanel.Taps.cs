@@ -49,6 +49,8 @@ public sealed partial class BingoActivityPanel
         card.Open(cell);
         Record.OpenCellCount++;
         rankButton.Score(cell.integral);
+        if (cell.integral > 0)
+            card.Data.NoteWon([new(UIGetBingoAward.PointsItem, cell.integral)]);
         SaveGameData();
     }
 
@@ -127,6 +129,7 @@ public sealed partial class BingoActivityPanel
         var points = prizes.Where(prize => prize.Id == UIGetBingoAward.PointsItem).Sum(prize => prize.Num);
         if (points > 0)
             rankButton.Score(points);
+        card.Data.NoteWon(prizes);
         Record.BingoCount += lines.Count;
         SaveGameData();
         Pause();

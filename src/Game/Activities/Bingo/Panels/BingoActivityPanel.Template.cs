@@ -12,6 +12,8 @@ public sealed partial class BingoActivityPanel
     private BingoCallingArea callingArea = null!;
     private Node startScreen = null!;
     private Node table = null!;
+    private Node results = null!;
+    private Node winnings = null!;
     private PriceTag price = null!;
     private Image CellBg = null!;
     private Image TitleBg = null!;
@@ -57,6 +59,7 @@ public sealed partial class BingoActivityPanel
                         (Kit.Picture("BingoPanel/entrance", 170), "BINGO_RULE_LINE"),
                         (Kit.Picture("Icons/Trophy", 150), "ARCADE_RULE_RANK")
                     ),
+                    panel.Results().FadingIn().Hidden().Into(out panel.results),
                 ]
         );
 
@@ -76,6 +79,19 @@ public sealed partial class BingoActivityPanel
                 .At(0, -296)
                 .Named("PlayBtn")
                 .Into(out price)
+        );
+
+    private Node Results() =>
+        Kit.Layer(
+            "Results",
+            Kit.Backdrop(() => results.Active = false),
+            Kit.Window(
+                "BINGO_NAME",
+                Kit.Medium,
+                [Kit.Heading("STAGE_QUIT_LEVEL_YOUWON"), Kit.Row(30).Scaled(1.3f).Into(out winnings)],
+                ribbon: Tone.Blue
+            ),
+            Kit.Confetti()
         );
 
     /// <summary>Each block of numbers is a column under its letter.</summary>

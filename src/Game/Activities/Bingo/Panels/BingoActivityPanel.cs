@@ -1,4 +1,5 @@
 using Veltrane.Game.Battle;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Activities.Bingo;
 
@@ -14,6 +15,7 @@ public sealed partial class BingoActivityPanel : TimedGamePanel<BingoRankActivit
     private const float SecondsBetweenDraws = 5;
     private const float SecondsForLastTaps = 3;
     private const float GuideDelay = 2;
+    private const float SecondsForWinnings = 4;
 
     private Routine? draws;
 
@@ -59,7 +61,7 @@ public sealed partial class BingoActivityPanel : TimedGamePanel<BingoRankActivit
     protected override void Show(object?[] param)
     {
         Enter(EAfDottingType.bingo_start, EGameEvet.CloseRankOpenActivity, EGameEvet.CloseBingoPanel);
-        (Card, draws, isresult) = (null, null, false);
+        (Card, draws, isresult, results.Active) = (null, null, false, false);
         price.Show(Activity.Param.DiceCost);
         if (Activity.CheckOpen() && Record.bingoArchivedData is { isPlay: true, CellDatas.Count: BingoCard.CellCount })
             GetGameDataInit(Card = new BingoCard(Record.bingoArchivedData));
@@ -230,14 +232,31 @@ public sealed partial class BingoActivityPanel : TimedGamePanel<BingoRankActivit
                 ["match_numbers"] = Record.OpenCellCount,
             }
         );
+        var won = Card?.Data.Won ?? [];
         Reset();
         AudioManager.PlaySound("game_over");
         banner.Show("BINGO_OVER", pace: 0.5f, stay: 1.5f);
         yield return Wait.Seconds(2.5f);
+        if (won.Count > 0)
+            yield return ShowWinnings(won);
         yield return Wait.For(Slide(table, startScreen));
         isresult = false;
         if (PlayerDataEntity.Current.BingoPlayCount++ == 0)
             OpenActivityBuy();
+    }
+
+    /// <summary>Sums the game up, until a tap or for a few seconds. Everything has been credited already.</summary>
+    private Wait ShowWinnings(List<GeneralItemData> won)
+    {
+        ItemIcon.ShowAll(winnings, won);
+        results.Active = true;
+        AudioManager.PlaySound("effect_mission_clear");
+        var end = Clock.Time + SecondsForWinnings;
+        return Wait.Until(() =>
+        {
+            results.Active &= Clock.Time < end;
+            return !results.Active;
+        });
     }
 
     private void Reset()

@@ -11,7 +11,8 @@ public sealed class CounterBox : Component
 
     private static readonly Vector3 DollPlace = new(0, 165, 0);
 
-    private Node firstbg = null!;
+    private Node firstbg = null!,
+        ownedMark = null!;
     private Node light = null!;
 
     public Image collect { get; private set; } = null!;
@@ -45,7 +46,10 @@ public sealed class CounterBox : Component
                 Kit.Tappable(carton, onTap).Named("Carton"),
                 Kit.Stamped(Kit.Plate("Kit/Badge", 130, 44).At(-104, 236).Turned(14))
                     .AddChildren(Kit.Text("BLINDBOX_NEW", TextLook.Light).Sized(112, 34))
-                    .Into(out box.firstbg)
+                    .Into(out box.firstbg),
+                Kit.Stamped(Kit.Plate("Kit/Badge", 230, 44).At(0, 282))
+                    .AddChildren(Kit.Text("BLINDBOX_OWNED", TextLook.Light).Sized(206, 34))
+                    .Into(out box.ownedMark)
             )
             .With(new ClipPlayer([LidOn(idle), restock, .. Enum.GetValues<DollGrade>().Select(Opening)]), box);
     }
@@ -53,7 +57,7 @@ public sealed class CounterBox : Component
     public void Reset()
     {
         collect.Node.KillTweens();
-        collect.Node.Active = firstbg.Active = light.Active = false;
+        collect.Node.Active = firstbg.Active = ownedMark.Active = light.Active = false;
         Clips.Play(Idle);
     }
 
@@ -65,9 +69,11 @@ public sealed class CounterBox : Component
 
     public IEnumerable<Wait> Reveal(BoxOpening opening)
     {
+        // Only a new doll is worth a long rattle.
+        var suspense = opening.IsNew ? opening.Grade : DollGrade.Early;
         AudioManager.PlaySound("uiBoxOpen");
-        Clips.Play(ClipOf(opening.Grade));
-        yield return Wait.Seconds(RattleSeconds(opening.Grade));
+        Clips.Play(ClipOf(suspense));
+        yield return Wait.Seconds(RattleSeconds(suspense));
 
         AudioManager.PlaySound("surprise_break_shell");
         collect.Show($"BlindBoxPanel/{opening.Doll.pic}");
@@ -78,7 +84,7 @@ public sealed class CounterBox : Component
         light.Active = true;
         doll.ScaleTo(1, PopSeconds);
         yield return doll.MoveLocalTo(DollPlace, PopSeconds).Eased(Ease.OutBack).Ended();
-        firstbg.Active = opening.IsNew;
+        (firstbg.Active, ownedMark.Active) = (opening.IsNew, !opening.IsNew);
     }
 
     public Tween FlyTo(Node place)

@@ -57,7 +57,9 @@ public sealed partial class TurnableRankActivityPanel
             Leaderboards.IsCoins(item) ? coins
             : item.Id == Activity.TokenId ? tickets
             : bag;
+        bag.Active = goal == bag;
         yield return Wait.Callback(done => flights.Fly(item, wheel.PrizePosition, goal, done));
+        bag.Active = false;
         prize.Settle();
         TGATrackManager.ItemChangeDot(item.Id, item.Num, Item_position.turntable);
         if (Leaderboards.IsCoins(item))

@@ -23,6 +23,8 @@ public sealed partial class TurnableRankActivityPanel
         tickets = null!,
         bag = null!,
         noTicketsTip = null!,
+        holdHint = null!,
+        autoHint = null!,
         howToPlay = null!;
 
     [Template("UITurnableRankActivityPanel", PrefabType.UI)]
@@ -66,10 +68,13 @@ public sealed partial class TurnableRankActivityPanel
         return
         [
             spinner.At(WheelX, 4).AddChildren(button.At(0, -2)),
-            Kit.Text("WHEEL_HOLD", TextLook.Outlined.Sized(22)).Sized(320, 30).At(WheelX, -326),
+            Hint("WHEEL_HOLD").Into(out holdHint),
+            Hint("WHEEL_AUTO").Into(out autoHint),
             Kit.Picture("RankWheel/Host", 190).At(85, -285).With(new ClipPlayer(sway)),
         ];
     }
+
+    private static Node Hint(string key) => Kit.Text(key, TextLook.Outlined.Sized(22)).Sized(320, 30).At(WheelX, -326);
 
     private Node[] League() =>
         [
@@ -87,7 +92,7 @@ public sealed partial class TurnableRankActivityPanel
         [
             pkUIBtnCoin.Build().At(Edge.TopLeft, 135, -44).Into(out coins),
             TokenButton.Build<pkUIBtnSpinCoupon>().At(Edge.TopLeft, 120, -112).Into(out tickets),
-            Kit.Picture("Offers/Helpers", 92).At(SideX - 10, 175).Into(out bag),
+            Kit.Picture("Offers/Helpers", 92).At(SideX - 10, 175).Hidden().Into(out bag),
             Kit.Tappable(
                     Kit.Box(
                         120,

@@ -30,7 +30,7 @@ public sealed partial class TurnableRankActivityPanel : ActivityPanel<TurntableR
         wheel.Init(Activity);
         _spinBtn.Init(Activity);
         _spinBtn.clickAction = Spin;
-        (howToPlay.Active, noTicketsTip.Active) = (false, false);
+        howToPlay.Active = noTicketsTip.Active = bag.Active = false;
         medal.Show(LeaguePromotionPanel.MedalOf(Player.LeagueRanking));
         ShowBet();
         strip.Open(
@@ -52,7 +52,11 @@ public sealed partial class TurnableRankActivityPanel : ActivityPanel<TurntableR
     /// <summary>The ending waits for the next press of the spin button.</summary>
     protected override void OnTimeUp() { }
 
-    protected override void OnUpdate() => doubleBtn.Tone = Activity is { IsMove: true } ? Tone.Grey : Tone.Purple;
+    protected override void OnUpdate()
+    {
+        doubleBtn.Tone = Activity is { IsMove: true } || banner.TipShow ? Tone.Grey : Tone.Purple;
+        (holdHint.Active, autoHint.Active) = (!_spinBtn.keepRotate, _spinBtn.keepRotate);
+    }
 
     private void Release()
     {

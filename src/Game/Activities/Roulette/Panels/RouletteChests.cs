@@ -9,6 +9,7 @@ public sealed class RouletteChests : Component
 
     private readonly List<(Node Place, Image Chest, Label Threshold)> marks = [];
     private ProgressBar chestFill = null!;
+    private RewardTipSlot tips = null!;
 
     /// <summary>Blinks at the head of the fill while bonus balls fall.</summary>
     public Node fillTip { get; private set; } = null!;
@@ -27,6 +28,7 @@ public sealed class RouletteChests : Component
                     Kit.Picture("Ranking/Jetton_pc", 62).At(-40, -Length / 2 - 6),
                     .. Enumerable.Range(0, Count).Select(_ => bar.Mark()),
                     bar.fillTip,
+                    RewardTipSlot.Build().Into(out bar.tips),
                 ]
             )
             .Named("ChestBox")
@@ -67,10 +69,12 @@ public sealed class RouletteChests : Component
 
     private Node Mark()
     {
+        var row = marks.Count + 1;
+        var picture = Kit.Picture("Icons/ChestClosed", 68 + 8 * row).Into(out Image chest);
         var place = Kit.Box(
             0,
             0,
-            Kit.Picture("Icons/ChestClosed", 76 + 8 * marks.Count).Into(out Image chest),
+            Kit.Tappable(picture, () => tips.Show(picture, RankStarsC.GetDataByID(row)?.RouletteBoxReward ?? [])),
             Kit.Value("", TextLook.Outlined).Sized(90, 34).At(88, -4).Into(out Label threshold)
         );
         marks.Add((place, chest, threshold));

@@ -5,8 +5,14 @@ public sealed class BetButton : Component
 {
     private const float TipSeconds = 2;
 
+    private Button button = null!;
     private Label DoubleText = null!;
     private GameObjectAutoHide DoubleNoGemTips = null!;
+
+    public bool Interactable
+    {
+        set => button.Interactable = value;
+    }
 
     /// <param name="tooFewKey">Says that no raised bet can be paid.</param>
     public static Node Build(string tooFewKey, Action click)
@@ -17,7 +23,8 @@ public sealed class BetButton : Component
                 64,
                 Kit.TextButton("", Tone.Purple, click, new Vector2(180, 64))
                     .Named("DoubleBtn")
-                    .Into(out bet.DoubleText),
+                    .Into(out bet.DoubleText)
+                    .Into(out bet.button),
                 Kit.Bubble(Edge.Right, Kit.Body(tooFewKey, 260))
                     .Pin(Edge.Right, -200, 0)
                     .Hidden()

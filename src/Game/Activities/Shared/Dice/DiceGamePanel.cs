@@ -18,6 +18,9 @@ public abstract class DiceGamePanel<TSystem> : ActivityPanel<TSystem>
     /// <summary>The <see cref="DiceControls.ShopButton"/>, which goes with the run: later tokens would buy no prize.</summary>
     protected Node Shop = null!;
 
+    /// <summary>A board that cannot be left during a roll greys it meanwhile.</summary>
+    protected Button CloseButton = null!;
+
     /// <summary>The close button.</summary>
     public abstract void CloseUI();
 
@@ -39,6 +42,7 @@ public abstract class DiceGamePanel<TSystem> : ActivityPanel<TSystem>
         if (isTitleBehind)
             page.Child("Ribbon").SiblingIndex = page.Child("Content").SiblingIndex;
         var panel = page.Require<T>();
+        panel.CloseButton = page.Child("Close").Require<Button>();
         var coins = pkUIBtnCoin.Build().Pin(Edge.TopLeft, 14, -14);
         panel.CoinIcon = coins.FindDeep("Icon")!;
         return page.AddChildren([

@@ -6,6 +6,8 @@ public sealed class LeaguePromotionPanel : UiWindow
     public const int Leagues = 3;
 
     private readonly List<Node> marks = [];
+    private Node rises = null!,
+        falls = null!;
     private Action? closed;
 
     public static string MedalOf(int league) => $"LeagueMedal/xunzhang{Math.Clamp(league, 1, Leagues)}";
@@ -16,6 +18,7 @@ public sealed class LeaguePromotionPanel : UiWindow
         var own = Math.Clamp(PlayerDataEntity.Current.LeagueRanking, 1, Leagues);
         foreach (var (index, mark) in marks.Index())
             mark.Active = index + 1 == own;
+        (rises.Active, falls.Active) = (own < Leagues, own > 1);
     }
 
     public void CloseBtn()
@@ -32,8 +35,8 @@ public sealed class LeaguePromotionPanel : UiWindow
             panel =>
                 [
                     Kit.Row(Enumerable.Range(1, Leagues).Select(panel.LeagueCard)),
-                    Rule("LeagueMedal/shengji", "LEAGUE_RULE_UP"),
-                    Rule("LeagueMedal/jiangji", "LEAGUE_RULE_DOWN"),
+                    Rule("LeagueMedal/shengji", "LEAGUE_RULE_UP").Into(out panel.rises),
+                    Rule("LeagueMedal/jiangji", "LEAGUE_RULE_DOWN").Into(out panel.falls),
                 ],
             panel => panel.CloseBtn(),
             ribbon: Tone.Purple

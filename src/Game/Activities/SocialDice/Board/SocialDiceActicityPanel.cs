@@ -112,6 +112,9 @@ public sealed partial class SocialDiceActicityPanel : DiceGamePanel<SocialDiceAc
         this.Listen(EGameEvet.CloseInternalPurchase, CloseInternalPurchase);
     }
 
+    protected override void OnUpdate() =>
+        (CloseButton.Interactable, betButton.Interactable) = (canOperation, canOperation && !banner.TipShow);
+
     /// <summary>Shows steps with the board locked.</summary>
     private void Run(IEnumerable<Wait> steps)
     {
@@ -155,7 +158,8 @@ public sealed partial class SocialDiceActicityPanel : DiceGamePanel<SocialDiceAc
 
     private void RefershValutTips() => vaultOwner.Show(Record);
 
-    private void ShowDoubleTips(int doubleNum) => banner.Show($"DICEMAP_WIN{doubleNum}", BannerPace, BannerStay);
+    private void ShowDoubleTips(int doubleNum) =>
+        banner.Show(doubleNum == 1 ? "DICEMAP_WIN1" : $"SOCIAL_DICE_BET{doubleNum}", BannerPace, BannerStay);
 
     private void RefershDoubleUI()
     {

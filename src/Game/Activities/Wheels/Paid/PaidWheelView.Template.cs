@@ -40,7 +40,7 @@ public abstract partial class PaidWheelView<TSystem>
             Kit.Plate("Kit/Frame", 300, 250)
                 .At(PlateX, -100)
                 .AddChildren(
-                    Kit.Text("", TextLook.Prize.Sized(40)).Sized(240, 56).Into(out countnum).Into(out count),
+                    Kit.Text("", TextLook.Heading.Sized(32)).Sized(250, 56).Into(out countnum).Into(out count),
                     Kit.Primary("", BuyClick, Kit.BigButton)
                         .Wide(270)
                         .Named("ButtonPay")

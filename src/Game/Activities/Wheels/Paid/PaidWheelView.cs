@@ -105,14 +105,14 @@ public abstract partial class PaidWheelView<TSystem>(PaidWheelTier tier, Item_po
         }
         else if (PaidWheelPurchase.PriceOf(row.PayId) is { } price)
         {
-            countnum.SetKey("WHEEL_SPINS", 1);
+            countnum.SetKey("STORE_WHEEL_SPIN");
             count.MoveAnchoredTo(CountPlace, CountMoveSeconds).OnComplete(() => ShowPrice(price));
         }
     }
 
     private void ShowSpins()
     {
-        countnum.SetKey("WHEEL_SPINS", Rules.Spins);
+        countnum.SetKey("WHEEL_SPINS_LEFT", Rules.Spins);
         spinText.SetKey("WHEEL_TIMES", Rules.Spins);
         spinText.Node.Active = Rules.Spins > 0;
     }

@@ -18,6 +18,7 @@ public sealed partial class PassCheckPanel
         ChuiTransform = null!,
         taskBar = null!,
         finished = null!,
+        hurryArea = null!,
         owned = null!;
     private ProgressBar slider = null!;
     private Label TaskName = null!,
@@ -41,6 +42,12 @@ public sealed partial class PassCheckPanel
                     Kit.Pill("Icons/Clock", width: 200).Pin(Edge.TopLeft, 20, -22).Into(out panel.endDays),
                     Kit.HelpButton(panel.OnOpenPassTip).Pin(Edge.TopRight, -104, -23),
                     panel.Jetty().Pin(Edge.Bottom, 0, 4),
+                    Kit.HitArea()
+                        .Stretch()
+                        .With(new Button(() => panel.isHurried = true))
+                        .Named("Hurry")
+                        .Hidden()
+                        .Into(out panel.hurryArea),
                 ],
             panel => panel.ClosePanel(),
             Tone.Green,

@@ -20,6 +20,9 @@ public sealed partial class PassCheckPanel : UiWindow
 
     private readonly CellSet effects = new();
 
+    /// <summary>A tap has cut the show of the waiting steps short.</summary>
+    private bool isHurried;
+
     /// <summary>The number of the season that is shown.</summary>
     private int season;
 
@@ -85,7 +88,7 @@ public sealed partial class PassCheckPanel : UiWindow
     private void ShowSeason()
     {
         season = Record.ResetPassCheckCount;
-        ScrollView.OpenHandler = Wave.Active = false;
+        ScrollView.OpenHandler = Wave.Active = hurryArea.Active = false;
         ScrollView.ScrollToStart();
         foreach (var (index, item) in items.Index())
             item.Init(index + 1);
@@ -151,23 +154,39 @@ public sealed partial class PassCheckPanel : UiWindow
     private IEnumerable<Wait> PlaySteps()
     {
         ScrollView.Content.AnchoredPosition = new Vector2(CententX(), 0);
+        (isHurried, hurryArea.Active) = (false, true);
         yield return Wait.Seconds(0.2f);
         for (FillTaskBar(); Record.CanTakeStep(); FillTaskBar())
         {
-            yield return Wait.Seconds(0.7f);
-            Tween.Sequence().Then(ChuiTransform.ScaleTo(0.6f, 0.2f)).Then(ChuiTransform.ScaleTo(HammerScale, 0.15f));
-            yield return Wait.Seconds(1);
-            AudioManager.PlaySound("stone_break");
-            PlayEffect("EFF_UI_TongXingZheng_ChuiZi", rocks[Steps - 1].Node);
-            yield return Wait.Seconds(StrikeSeconds);
+            if (!isHurried)
+                yield return Wait.For(Strike());
             TakeStep();
-            yield return Wait.Seconds(0.4f);
+            yield return Pause(0.4f);
             var distance = Math.Abs(CententX() - ScrollView.Content.AnchoredPosition.X);
             var seconds = Math.Clamp(distance / ScrollSpeed, 0.1f, 1);
+            ScrollView.Content.KillTweens();
             ScrollView.Content.MoveAnchoredTo(new Vector2(CententX(), 0), seconds);
-            yield return Wait.Seconds(seconds);
+            yield return Pause(seconds);
         }
+        hurryArea.Active = false;
         ScrollView.OpenHandler = true;
+    }
+
+    private IEnumerable<Wait> Strike()
+    {
+        yield return Pause(0.7f);
+        Tween.Sequence().Then(ChuiTransform.ScaleTo(0.6f, 0.2f)).Then(ChuiTransform.ScaleTo(HammerScale, 0.15f));
+        yield return Pause(1);
+        AudioManager.PlaySound("stone_break");
+        PlayEffect("EFF_UI_TongXingZheng_ChuiZi", rocks[Steps - 1].Node);
+        yield return Pause(StrikeSeconds);
+    }
+
+    /// <summary>Ends early when the player taps.</summary>
+    private Wait Pause(float seconds)
+    {
+        var end = Clock.Time + seconds;
+        return Wait.Until(() => isHurried || Clock.Time >= end);
     }
 
     /// <summary>Where the road lies when the next stone is as near the middle as its ends allow.</summary>
@@ -190,11 +209,12 @@ public sealed partial class PassCheckPanel : UiWindow
         TGATrackManager.AddKeyEvent("pass_unlock", "pass_id", Steps);
         CheckRoadOpen();
         EventListenerManager.Trigger(EGameEvet.SetCollectState, null);
-        AudioManager.PlaySound("river");
+        if (!isHurried)
+            AudioManager.PlaySound("river");
         Wave.Active = true;
         Tween.Value(loading.Size.X, WaterLength, FlowSeconds, SetWater).OnComplete(() => Wave.Active = false);
         ShowTask();
-        if (taskBar.Active)
+        if (taskBar.Active && !isHurried)
             PlayEffect("EFF_UI_VIP_RuKouShengJi", TaskIcon.Node);
     }
 

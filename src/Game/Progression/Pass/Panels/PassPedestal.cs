@@ -15,12 +15,17 @@ public sealed class PassPedestal : Component
     private Node FinishTip = null!,
         glow = null!,
         padlock = null!;
+    private Label claimText = null!;
 
     public bool CanClaim => ClaimBtn.Node.Active;
 
     public bool IsLocked
     {
-        set => padlock.Active = value;
+        set
+        {
+            padlock.Active = value;
+            claimText.SetKey(value ? "PASS_UNLOCK" : "REWARD_CLAIM");
+        }
     }
 
     public static Node Build(string stand, Tone tone, Action claim)
@@ -34,7 +39,11 @@ public sealed class PassPedestal : Component
             Kit.Value("", TextLook.Outlined).Sized(130, 34).At(0, -14).Into(out side.RewardCount),
             Kit.Picture("Icons/Lock", 40).At(56, 22).Hidden().Into(out side.padlock),
             Kit.Picture("Kit/Tick", 64).At(38, 34).Into(out side.FinishTip),
-            Kit.TextButton("REWARD_CLAIM", tone, claim, new Vector2(132, 54)).At(0, -62).Into(out side.ClaimBtn)
+            Kit.TextButton("REWARD_CLAIM", tone, claim, new Vector2(132, 54))
+                .Wide(132)
+                .At(0, -62)
+                .Into(out side.claimText)
+                .Into(out side.ClaimBtn)
         ).With(side);
     }
 
