@@ -65,6 +65,33 @@ public class EditorJourneys
     }
 
     [Isolated]
+    public void Saving_renumbers_no_card_and_only_a_new_number_warns_of_the_templates()
+    {
+        var designer = new Designer();
+        designer.Enter("Level id", "15");
+        designer.Click("Open");
+        var places = Places();
+        designer.Click("Save");
+        Assert.StartsWith("Saved level 15", designer.LastMessage);
+
+        designer.Lay(1, -1.5f, 0);
+        Assert.Single(Places().Except(places));
+        Assert.Empty(places.Except(Places()));
+        designer.Click("Save");
+        Assert.StartsWith("Saved level 15", designer.LastMessage);
+
+        designer.Desk.Select([designer.Card(101).Node]);
+        designer.Press(Key.Delete);
+        designer.Click("Save");
+        Assert.Contains("difficulty templates", designer.LastMessage);
+
+        List<(int, Vector2)> Places() =>
+            designer.Manager.PukeContentManager.FieldCards.ConvertAll(card =>
+                (card.CardIndexID, card.Node.Position.XY())
+            );
+    }
+
+    [Isolated]
     public void A_damaged_file_or_a_failed_save_costs_nothing()
     {
         var designer = new Designer();

@@ -45,7 +45,6 @@ public sealed partial class StageEditorManager
     /// <returns>Why the level was not saved, or "".</returns>
     public string SaveStageData(string stageID, bool isSaveStageModel, bool isReImport)
     {
-        PukeContentManager.layerBase.ForEach(layer => layer.SortRightToLeft());
         if (!isReImport)
         {
             GetAreaLockData();

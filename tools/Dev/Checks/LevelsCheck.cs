@@ -24,11 +24,27 @@ public sealed class LevelsCheck : IContentCheck
             var level = JsonConvert.DeserializeObject<LevelGameData>(file.Text) ?? new();
             foreach (var problem in LevelRules.ProblemsOf(file.Name, level))
                 findings.Add($"level {file.Name}", problem);
+            foreach (var template in TemplatesOf(file.Name))
+            foreach (var missing in MissingCards(template, level))
+                findings.Add(
+                    $"level {file.Name}",
+                    $"its difficulty template {template.id} names the card {missing}, which it does not have"
+                );
         }
         catch (JsonException fault)
         {
             findings.Add($"level {file.Name}", fault.Message);
         }
+    }
+
+    /// <exception cref="JsonException">The template is malformed.</exception>
+    private static IEnumerable<int> MissingCards(FLevelGameDataVariant template, LevelGameData level)
+    {
+        var faces = StoredJson.Read<LevelGameDataVariant>(template.cardData) ?? new();
+        return faces
+            .OData.Select(card => card.i)
+            .Concat(faces.AData.Select(card => card.i))
+            .Except(level.OpreationCardDatas.Select(card => card.CardIndexID));
     }
 
     private static void CheckRow(Findings findings, StageInfoData stage)
@@ -39,18 +55,21 @@ public sealed class LevelsCheck : IContentCheck
         findings.Require(stage.Extra.Count > 0, where, "extra cards have no price");
         findings.Require(stage.SolitaireTaskId.Count > 0, where, "there is no combo task");
         findings.Require(stage.CloseCoins.Count == StarGrades, where, "CloseCoins needs a range for each star");
-        foreach (var difficulty in TemplatesOf(stage).Select(template => template.difficulty).Distinct())
-            findings.Require(
-                stage.TDP?.ElementAtOrDefault(difficulty - 1)?.Value > 0,
-                where,
-                $"TDP has no weight for its templates of difficulty {difficulty}"
-            );
+        if (stage.TDP is { Count: > 0 } weights)
+        {
+            foreach (var difficulty in TemplatesOf($"{stage.id}").Select(template => template.difficulty).Distinct())
+                findings.Require(
+                    weights.ElementAtOrDefault(difficulty - 1)?.Value > 0,
+                    where,
+                    $"TDP has no weight for its templates of difficulty {difficulty}"
+                );
+        }
         foreach (var rule in stage.SpecialProbability)
             findings.Require(SpecialProbabilityC.Infos.ContainsKey(rule.Value), where, $"no special rule {rule.Value}");
     }
 
-    private static IEnumerable<FLevelGameDataVariant> TemplatesOf(StageInfoData stage) =>
-        StagePokerDataGroup.ResolveData($"{stage.id}") is { path: var path }
+    private static IEnumerable<FLevelGameDataVariant> TemplatesOf(string level) =>
+        StagePokerDataGroup.ResolveData(level) is { path: var path }
             ? ReadForm.ReadConfigEditorByFilePath<FLevelGameDataVariant>(path).Values
             : [];
 }

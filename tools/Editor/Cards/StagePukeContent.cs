@@ -173,18 +173,11 @@ public sealed partial class StagePukeContent(Action<Dictionary<int, int?>> renum
 
     public StageEditorTempPoker? Find(int cardId) => Cards.Find(card => card.CardIndexID == cardId);
 
-    /// <summary>Puts the list into the order in which it is saved.</summary>
-    public void SortRightToLeft()
-    {
-        var sorted = RightToLeft(content_Objs);
-        content_Objs.Clear();
-        content_Objs.AddRange(sorted);
-    }
-
+    /// <summary>The records from right to left. The layer's own list, which numbers the cards, keeps its order.</summary>
     /// <param name="firstIndex">The running index of the layer's rightmost card.</param>
     public List<CreateOperationCardData> SaveToCreatSaveData(int firstIndex)
     {
-        var cards = RightToLeft(Cards);
+        var cards = Cards.OrderByDescending(card => card.Node.Position.X).ToList();
         foreach (var (index, card) in cards.Index())
             card.stageEditorPoker.ReFlashGamingIndex(firstIndex + index);
         return cards.ConvertAll(card => card.stageEditorPoker.SaveToCreatTargetAreaSaveData(card.CardIndexID));
@@ -193,9 +186,6 @@ public sealed partial class StagePukeContent(Action<Dictionary<int, int?>> renum
     /// <summary>The cards of other layers that have been put under this layer's node.</summary>
     public List<StageEditorTempPoker> GetNeedChangeLayerPokers() =>
         Node.GetAllInChildren<StageEditorTempPoker>().FindAll(card => card.LayerID != LayerNumber);
-
-    private static List<StageEditorTempPoker> RightToLeft(List<StageEditorTempPoker> cards) =>
-        [.. cards.OrderByDescending(card => card.Node.Position.X)];
 
     private void CopyMirrored(CreateOperationCardData record, Vector3 mirror)
     {

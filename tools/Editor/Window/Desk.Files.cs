@@ -53,6 +53,7 @@ public sealed partial class Desk
     /// <param name="despiteRules">Also when a level rule is broken.</param>
     public bool Save(bool despiteRules = false)
     {
+        var before = Id == Manager.mStageID ? saved : "";
         if (!Write(Id, isModel: false, despiteRules))
             return false;
         (Manager.mStageID, saved) = (Id, current);
@@ -65,9 +66,9 @@ public sealed partial class Desk
             )
         )
             Journal.Warn($"A first visit plays {variant} in its place, which is a level of its own.");
-        if (StagePokerDataGroup.ResolveData(Id) != null)
+        if (StagePokerDataGroup.ResolveData(Id) != null && (before == "" || HasNewNumbers(before, current)))
             Journal.Warn(
-                $"Level {Id} has difficulty templates, which name its cards by their numbers: see that they still fit."
+                $"Level {Id} has difficulty templates, which name its cards by their numbers, and these have changed."
             );
         Changed?.Invoke();
         return true;
@@ -84,6 +85,21 @@ public sealed partial class Desk
     {
         Journal.Say($"Starting the game on level {Manager.mStageID}.");
         workshop.Play(Manager.mStageID);
+    }
+
+    /// <summary>Whether a card's number has gone, or a card that stayed in its place has got another.</summary>
+    private static bool HasNewNumbers(string before, string after)
+    {
+        var (old, now) = (CardsOf(before), CardsOf(after));
+        return old.Exists(card =>
+            !now.Exists(other => other.CardIndexID == card.CardIndexID)
+            || (
+                now.Find(other => other.CurTransform._position == card.CurTransform._position) is { } heir
+                && heir.CardIndexID != card.CardIndexID
+            )
+        );
+
+        static List<CreateOperationCardData> CardsOf(string level) => StageDataManager.StringToData(level).FieldCards();
     }
 
     private bool Write(string id, bool isModel, bool despiteRules)
