@@ -3,14 +3,25 @@ using System.Globalization;
 namespace Veltrane.Engine.Widgets;
 
 /// <summary>
-/// Text that the player types. A tap gives it the keyboard; Enter, Escape or a tap elsewhere takes it away. The label
-/// and the caret are moved within their parent, which should clip them.
+/// Text that the player types. A tap gives it the keyboard; Enter, Escape or a tap elsewhere takes it away, and Tab
+/// hands it to the next field. The label, the caret and the highlight are moved within their parent, which should clip them.
 /// </summary>
+/// <param name="highlight">Lies behind the characters that are selected.</param>
 /// <param name="hint">Shown while the text is empty.</param>
-public sealed partial class TextField(Label label, Node caret, Node? hint = null) : Control
+public sealed partial class TextField(Label label, Node caret, TextHighlight highlight, Node? hint = null)
+    : Control,
+        IDragHandler
 {
+    private const float DoubleClickSeconds = 0.4f;
+
     private string text = "";
     private int caretIndex;
+
+    /// <summary>Where the selection began; it reaches to the caret.</summary>
+    private int anchorIndex;
+
+    private float pressTime = float.NegativeInfinity;
+    private long focusFrame;
 
     /// <summary>Raised when the text changes, by typing or by code.</summary>
     public event Action<string>? Changed;
@@ -36,15 +47,31 @@ public sealed partial class TextField(Label label, Node caret, Node? hint = null
         set => Replace(0, text.Length, value);
     }
 
+    public string SelectedText => text[SelectionStart..SelectionEnd];
+
     public bool IsFocused => Focused == this;
+
+    private int SelectionStart => Math.Min(anchorIndex, caretIndex);
+
+    private int SelectionEnd => Math.Max(anchorIndex, caretIndex);
+
+    private int NextIndex => caretIndex + StringInfo.GetNextTextElementLength(text, caretIndex);
+
+    private int PreviousIndex => StringInfo.ParseCombiningCharacters(text[..caretIndex]).LastOrDefault();
 
     public void Focus()
     {
         if (IsFocused)
             return;
         Focused?.Blur();
-        Focused = this;
+        (Focused, focusFrame) = (this, Clock.Frame);
         MoveCaret(text.Length);
+    }
+
+    public void SelectAll()
+    {
+        MoveCaret(0);
+        MoveCaret(text.Length, extends: true);
     }
 
     public void Blur()
@@ -52,7 +79,7 @@ public sealed partial class TextField(Label label, Node caret, Node? hint = null
         if (!IsFocused)
             return;
         Focused = null;
-        Show();
+        MoveCaret(caretIndex);
         EditingEnded?.Invoke(text);
     }
 
@@ -62,9 +89,29 @@ public sealed partial class TextField(Label label, Node caret, Node? hint = null
         if (!IsUsable)
             return;
         var index = IndexNear(pointer.PositionIn(label.Node));
+        var isSecond = IsFocused && index == caretIndex && Clock.RealTime - pressTime < DoubleClickSeconds;
+        var extends = IsFocused && Keyboard.IsDown(Key.Shift);
+        pressTime = Clock.RealTime;
         Focus();
-        MoveCaret(index);
+        if (isSecond)
+            SelectWordAt(index);
+        else
+            MoveCaret(index, extends);
     }
+
+    /// <summary>A drag up or down a single line is left to the list that the field stands in.</summary>
+    public bool TakesDrag(Vector2 direction) =>
+        IsFocused && (Multiline || MathF.Abs(direction.X) > MathF.Abs(direction.Y));
+
+    public void OnBeginDrag(PointerEvent pointer) { }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (IsFocused)
+            MoveCaret(IndexNear(pointer.PositionIn(label.Node)), extends: true);
+    }
+
+    public void OnEndDrag(PointerEvent pointer) { }
 
     protected override void OnEnable() => Show();
 
@@ -83,19 +130,24 @@ public sealed partial class TextField(Label label, Node caret, Node? hint = null
             Blur();
             return;
         }
-        Insert(Keyboard.Typed);
-        Obey(Keyboard.Stroke);
+        // What was typed in the step that brought the keyboard here was meant for the field before.
+        if (focusFrame != Clock.Frame)
+        {
+            Insert(Keyboard.Typed);
+            Obey(Keyboard.Stroke);
+        }
         Blink();
     }
 
-    private int NextIndex => caretIndex + StringInfo.GetNextTextElementLength(text, caretIndex);
-
-    private int PreviousIndex => StringInfo.ParseCombiningCharacters(text[..caretIndex]).LastOrDefault();
-
     private void Obey(Key key)
     {
+        var (extends, isCommand) = (Keyboard.IsDown(Key.Shift), Keyboard.IsDown(Key.Control));
+        var collapses = SelectedText != "" && !extends;
         switch (key)
         {
+            case Key.Backspace or Key.Delete when SelectedText != "":
+                Replace(SelectionStart, SelectionEnd, "");
+                break;
             case Key.Backspace:
                 Replace(PreviousIndex, caretIndex, "");
                 break;
@@ -103,22 +155,32 @@ public sealed partial class TextField(Label label, Node caret, Node? hint = null
                 Replace(caretIndex, NextIndex, "");
                 break;
             case Key.Left:
-                MoveCaret(PreviousIndex);
+                MoveCaret(collapses ? SelectionStart : PreviousIndex, extends);
                 break;
             case Key.Right:
-                MoveCaret(NextIndex);
+                MoveCaret(collapses ? SelectionEnd : NextIndex, extends);
                 break;
             case Key.Home:
-                MoveCaret(0);
+                MoveCaret(0, extends);
                 break;
             case Key.End:
-                MoveCaret(text.Length);
+                MoveCaret(text.Length, extends);
                 break;
-            case Key.V when Keyboard.IsDown(Key.Control):
+            case Key.A when isCommand:
+                SelectAll();
+                break;
+            case Key.V when isCommand:
                 Insert(World.Host.Clipboard);
                 break;
-            case Key.C when Keyboard.IsDown(Key.Control):
-                World.Host.Clipboard = text;
+            case Key.C when isCommand:
+                World.Host.Clipboard = SelectedText is "" ? text : SelectedText;
+                break;
+            case Key.X when isCommand && SelectedText != "":
+                World.Host.Clipboard = SelectedText;
+                Replace(SelectionStart, SelectionEnd, "");
+                break;
+            case Key.Tab:
+                HandOn(extends ? -1 : 1);
                 break;
             case Key.Enter when Multiline:
                 Insert("\n");
@@ -127,6 +189,30 @@ public sealed partial class TextField(Label label, Node caret, Node? hint = null
                 Blur();
                 break;
         }
+    }
+
+    /// <summary>Gives the keyboard to the next field of the same canvas that a tap could reach.</summary>
+    private void HandOn(int direction)
+    {
+        var fields = Node.GetInParents<Canvas>()!.Node.GetAllInChildren<TextField>();
+        var place = fields.IndexOf(this);
+        var next = Enumerable
+            .Range(1, fields.Count - 1)
+            .Select(distance => fields[(place + direction * distance + fields.Count) % fields.Count])
+            .FirstOrDefault(field => field.IsUsable && field.IsInReach);
+        next?.Focus();
+        next?.SelectAll();
+    }
+
+    private void SelectWordAt(int index)
+    {
+        var (start, end) = (index, index);
+        while (start > 0 && !char.IsWhiteSpace(text[start - 1]))
+            start--;
+        while (end < text.Length && !char.IsWhiteSpace(text[end]))
+            end++;
+        MoveCaret(start);
+        MoveCaret(end, extends: true);
     }
 
     private void Insert(string typed)
@@ -138,8 +224,11 @@ public sealed partial class TextField(Label label, Node caret, Node? hint = null
                 (!char.IsControl(letter) || (Multiline && letter == '\n')) && (Accepts?.Invoke(letter) ?? true)
             )
         );
-        var room = MaxLength > 0 ? Math.Max(0, MaxLength - text.EnumerateRunes().Count()) : int.MaxValue;
-        Replace(caretIndex, caretIndex, string.Concat(allowed.EnumerateRunes().Take(room)));
+        if (allowed == "")
+            return;
+        var kept = text.EnumerateRunes().Count() - SelectedText.EnumerateRunes().Count();
+        var room = MaxLength > 0 ? Math.Max(0, MaxLength - kept) : int.MaxValue;
+        Replace(SelectionStart, SelectionEnd, string.Concat(allowed.EnumerateRunes().Take(room)));
     }
 
     private void Replace(int start, int end, string insertion)
@@ -151,9 +240,12 @@ public sealed partial class TextField(Label label, Node caret, Node? hint = null
             Changed?.Invoke(text);
     }
 
-    private void MoveCaret(int index)
+    /// <param name="extends">Selects what lies between, and keeps what is selected already.</param>
+    private void MoveCaret(int index, bool extends = false)
     {
         (caretIndex, blinkStart) = (index, Clock.RealTime);
+        if (!extends)
+            anchorIndex = index;
         Show();
     }
 }

@@ -73,6 +73,9 @@ public static partial class Kit
                     .Aligned(corner)
                     .Named("Hint")
                     .Into(out Node hint),
+                new Node("Selection")
+                    .With(new TextHighlight { Color = Palette.Blue.WithAlpha(0.3f) })
+                    .Into(out TextHighlight selection),
                 new Node("Text").With(TextLook.Body.NewLabel()).Into(out Label text),
                 Box(2.5f, 28).Named("Caret").With(new Image { Color = Palette.Blue }).Into(out Node caret)
             )
@@ -82,7 +85,7 @@ public static partial class Kit
             .Blocking()
             .Named("Field")
             .AddChildren(view)
-            .With(new TextField(text, caret, hint) { MaxLength = maxLength, Multiline = multiline });
+            .With(new TextField(text, caret, selection, hint) { MaxLength = maxLength, Multiline = multiline });
     }
 
     private static Node Tab(string key, float width)

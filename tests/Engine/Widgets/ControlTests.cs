@@ -54,4 +54,66 @@ public class ControlTests : CanvasTest
         Assert.Equal("a<b>c", ended);
         Assert.Null(TextField.Focused);
     }
+
+    [Fact]
+    public void Tab_hands_the_keyboard_to_the_next_field_in_reach_whose_text_is_then_replaced()
+    {
+        Stage.AddChildren(
+            Kit.Field(300).At(0, 200).Into(out TextField first),
+            Kit.Field(300).At(0, 0).Into(out TextField covered),
+            Kit.Field(300).At(0, -200).Into(out TextField last),
+            Block(400, 100)
+        );
+        (first.Text, covered.Text, last.Text) = ("5", "5", "5");
+        Tap(140, 200);
+
+        Press(Key.Backspace);
+        Type("-3");
+        Press(Key.Tab);
+        Type("1");
+        Assert.Equal(("-3", "5", "1"), (first.Text, covered.Text, last.Text));
+
+        Press(Key.Tab, held: Key.Shift);
+        Type("2");
+        Assert.Equal(("2", "1"), (first.Text, last.Text));
+    }
+
+    [Fact]
+    public void Selected_text_is_copied_cut_and_replaced_within_the_limit()
+    {
+        Stage.AddChildren(Kit.Field(300, maxLength: 9).Into(out TextField field));
+        field.Text = "sand seas";
+        Step();
+
+        Drag(Point(-132, 0), Point(140, 3));
+        Assert.Equal("sand seas", field.SelectedText);
+        Tap(-120, 0);
+        Tap(-120, 0);
+        Press(Key.C, held: Key.Control);
+        Type("coral");
+        Assert.Equal(("sand", "cora seas"), (Host.Clipboard, field.Text));
+
+        Press(Key.End);
+        Press(Key.Left, held: Key.Shift);
+        Press(Key.Left, held: Key.Shift);
+        Press(Key.X, held: Key.Control);
+        Press(Key.A, held: Key.Control);
+        Press(Key.Left);
+        Press(Key.V, held: Key.Control);
+        Assert.Equal("ascora se", field.Text);
+    }
+
+    private void Type(string text)
+    {
+        Host.Input.Type(text);
+        Step();
+    }
+
+    private void Press(Key key, Key held = Key.None)
+    {
+        Host.Input.PressKey(held);
+        Host.Input.TapKey(key);
+        Host.Input.ReleaseKey(held);
+        Drain();
+    }
 }

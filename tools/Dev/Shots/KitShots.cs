@@ -136,7 +136,13 @@ internal static class KitShots
                     Setting("Remind me", Kit.Checkbox().Set<Toggle>(toggle => toggle.IsOn = true)),
                     Kit.Row(
                         Kit.Field(302, "Your name"),
-                        Kit.Field(302).Set<TextField>(name => name.Text = "Marina").Set<TextField>(name => name.Focus())
+                        Kit.Field(302)
+                            .Set<TextField>(name =>
+                            {
+                                name.Text = "Marina";
+                                name.Focus();
+                                name.SelectAll();
+                            })
                     ),
                 ],
             onClose: Close,
