@@ -56,6 +56,8 @@ public sealed class MailPost : IMailPost
     {
         var outbox = Directory.CreateDirectory(Path.Combine(World.Host.ProfileFolder, OutboxFolder));
         var stamp = Clock.LocalNow.ToString("yyyyMMdd-HHmmss-fff", CultureInfo.InvariantCulture);
-        message.WriteTo(Path.Combine(outbox.FullName, $"{stamp}.eml"));
+        var file = Path.Combine(outbox.FullName, $"{stamp}.eml");
+        message.WriteTo(file);
+        Log.Warning($"No mail server is set, so the mail was not sent but left at {file}");
     }
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Veltrane.Engine.Hosting;
 
 public enum LogLevel
@@ -8,7 +10,8 @@ public enum LogLevel
     Exception,
 }
 
-/// <summary>The one way text reaches the host's log.</summary>
+/// <summary>The one way text reaches the host's log. Like all that leads here, it stays out of the stack traces shown.</summary>
+[StackTraceHidden]
 public static class Log
 {
     public static event Action<LogLevel, string>? Written;

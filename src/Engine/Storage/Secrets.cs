@@ -23,6 +23,13 @@ public static class Secrets
         return known[name] = value;
     }
 
+    /// <summary>For a secret that a developer may have written into its file by now.</summary>
+    public static string? Reread(string name)
+    {
+        Known.GetOrCreateValue(World.Host).Remove(name);
+        return Get(name);
+    }
+
     /// <summary>Stores a secret at once; null or empty forgets it. If the disk refuses, it lasts for this run.</summary>
     public static void Set(string name, string? value)
     {

@@ -1,9 +1,11 @@
+using System.Diagnostics;
 using System.Globalization;
 using EngineLog = Veltrane.Engine.Hosting.Log;
 
 namespace Veltrane.Game.Core;
 
 /// <summary>The game's log. It neither formats nor writes anything unless logging is switched on in the settings.</summary>
+[StackTraceHidden]
 public static class DebugEx
 {
     public static bool IsEnableLog => GameSetting.Instance.IsEnableLog;

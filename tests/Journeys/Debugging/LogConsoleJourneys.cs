@@ -32,7 +32,7 @@ public class LogConsoleJourneys
         player.Step();
 
         Assert.False(player.Sees("all is well"));
-        Assert.True(player.Sees("an Error of some kind\n"));
+        Assert.True(player.Sees($"an Error of some kind\n   at {GetType().FullName}.Five_clicks"));
         player.Tap("Export");
         var exported = File.ReadAllLines(Path.Combine(player.Options.Profile, "log.txt"));
         Assert.Contains("all is well", exported);
@@ -85,6 +85,7 @@ public class LogConsoleJourneys
 
         DebugOptions.Current.SendLogEmailAdress = "ann@example.org";
         DebugOptions.Current.SendLogEmail();
+        Assert.Contains(player.Host.Logged, line => line.Message.Contains($"not sent but left at {outbox}"));
         using var mail = MimeMessage.Load(Assert.Single(Directory.GetFiles(outbox)));
         Assert.Equal([.. LogSetting.Instance.MailToAccountList, "ann@example.org"], mail.To.Select(to => $"{to}"));
         Assert.Equal(
@@ -98,9 +99,11 @@ public class LogConsoleJourneys
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
-        Secrets.Set("MailSMTPClient", $"{listener.LocalEndpoint}\n");
-        Secrets.Set("MailSenderPassword", "sesame");
         player.GoHome();
+        Assert.Equal("", LogSetting.MailSMTPClient);
+        var folder = Directory.CreateDirectory(Path.Combine(player.Options.Profile, Secrets.FolderName)).FullName;
+        File.WriteAllText(Path.Combine(folder, "MailSMTPClient"), $"{listener.LocalEndpoint}\n");
+        File.WriteAllText(Path.Combine(folder, "MailSenderPassword"), "sesame");
 
         DebugOptions.Current.SendLogEmail();
         var heard = ReceiveMail(listener);

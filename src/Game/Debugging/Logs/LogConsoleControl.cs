@@ -8,6 +8,7 @@ public sealed class LogConsoleControl(LogConsoleModel model)
 {
     private readonly ConcurrentQueue<LogInfo> arrivals = [];
 
+    [StackTraceHidden]
     public void LogMessageReceived(LogLevel type, string condition) =>
         arrivals.Enqueue(new LogInfo(condition, new StackTrace().ToString().TrimEnd(), type));
 

@@ -10,9 +10,6 @@ internal sealed class LogConsoleView
         ListWidth = Width - 130,
         ListHeight = Height - 150;
 
-    /// <summary>The top of every stack trace is the way through the log itself.</summary>
-    private const int LoggingFrames = 6;
-
     /// <summary>Whole saves and replies are logged; the export has them in full.</summary>
     private const int LongestShown = 150,
         LongestSelected = 1500;
@@ -88,9 +85,6 @@ internal sealed class LogConsoleView
             _ => Color.White,
         };
 
-    private static string FilterStackTraceLine(string content, int lineCount) =>
-        string.Join('\n', content.Split('\n').Skip(lineCount));
-
     private void MoveScrollToBottom() => hasNews = true;
 
     private Node Toolbar() =>
@@ -145,7 +139,7 @@ internal sealed class LogConsoleView
     {
         var longest = entry == shownTrace ? LongestSelected : LongestShown;
         var text = entry.Content.Length > longest ? $"{entry.Content[..longest]}…" : entry.Content;
-        label.Text = entry == shownTrace ? $"{text}\n{FilterStackTraceLine(entry.StackTrace, LoggingFrames)}" : text;
+        label.Text = entry == shownTrace ? $"{text}\n{entry.StackTrace}" : text;
         label.Color = GetColorByLogType(entry.Type);
     }
 }

@@ -16,7 +16,7 @@ public sealed class LogSetting : ScriptableSingleton<LogSetting>
     public List<string> MailToAccountList = [];
     public string MailSenderAccount = "";
 
-    /// <summary>The mail server, as "host" or "host:port". Like the password, it is a private file of the profile.</summary>
+    /// <summary>The mail server, as "host" or "host:port". Like the password, it is a private file of the profile, and can be written while the game runs.</summary>
     public static string MailSMTPClient => Local(nameof(MailSMTPClient));
 
     public static string MailSenderPassword => Local(nameof(MailSenderPassword));
@@ -25,5 +25,5 @@ public sealed class LogSetting : ScriptableSingleton<LogSetting>
 
     public string ExportFileSaveDirectory => Path.GetDirectoryName(FullExportFileSavePath)!;
 
-    private static string Local(string name) => Secrets.Get(name)?.TrimEnd('\r', '\n') ?? "";
+    private static string Local(string name) => Secrets.Reread(name)?.TrimEnd('\r', '\n') ?? "";
 }

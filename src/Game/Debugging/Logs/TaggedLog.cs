@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using EngineLog = Veltrane.Engine.Hosting.Log;
 
@@ -33,6 +34,7 @@ public static class LogTag
 }
 
 /// <summary>For tracing one matter at a time: messages carry a tag, and a delegate lets only some through.</summary>
+[StackTraceHidden]
 public static class Log
 {
     private static ICheckTagDelegate tags = new DefaultCheckTagDelegate();
