@@ -4,6 +4,7 @@ namespace Veltrane.Dev.Simulator;
 internal static class SimulateCommand
 {
     private const int DefaultAttempts = 5;
+    private const int WorstGrade = 8;
 
     public static int Run(Arguments arguments)
     {
@@ -32,7 +33,7 @@ internal static class SimulateCommand
     }
 
     private static string Summary(StageSimulationData record) =>
-        $"level {record.StageId, -5} template {record.TemplateId, -3} grade {record.Difficulty}   stars {record.StarNum}"
+        $"{(record.IsReplay ? "  replay" : "level"), -8} {record.StageId, -5} template {record.TemplateId, -3} grade {record.Difficulty}   stars {record.StarNum}"
         + $"   refills {record.DealCardAddNum, -2} {(record.GetValuable() ? "valuable" : ""), -9}"
         + $"{(record.IsDeadEnd ? "dead end" : ""), -9}runs {record.MergeCardStack}";
 
@@ -58,19 +59,19 @@ internal static class SimulateCommand
             UpdateInterval = Positive(arguments, "interval", (int)usual.UpdateInterval),
             SetStageSimulationCount = Positive(arguments, "attempts", DefaultAttempts),
             SetStageSimulationLoopCount = Positive(arguments, "passes", 1),
-            SetStageSimulationVerifyCount = arguments.Number("replays", 0),
-            SetDifficultyS = Numbers(arguments, "grades")
+            SetStageSimulationVerifyCount = AtLeast(0, arguments, "replays", 0),
+            SetDifficultyS = Grades(arguments, "grades")
                 .ConvertAll(grade => new SetDifficultyData(grade, Positive(arguments, "refined", 1))),
             SetTemplateSimulationCount = Positive(arguments, "template-attempts", 1),
             SetTemplateIdS = Numbers(arguments, "templates"),
-            SetTemplateDifficultyS = Numbers(arguments, "template-grades"),
+            SetTemplateDifficultyS = Grades(arguments, "template-grades"),
             Generator = new()
             {
-                segmentNum = arguments.Number("segments", 0),
+                segmentNum = AtLeast(0, arguments, "segments", 0),
                 Cir = Numbers(arguments, "cir").ConvertAll(ratio => new IntClass { Value = ratio }),
-                cscp = arguments.Number("cscp", -1),
-                vcfp = arguments.Number("vcfp", -1),
-                dcmp = arguments.Number("dcmp", -1),
+                cscp = Percentage(arguments, "cscp"),
+                vcfp = Percentage(arguments, "vcfp"),
+                dcmp = Percentage(arguments, "dcmp"),
             },
         };
     }
@@ -83,8 +84,22 @@ internal static class SimulateCommand
                 .SelectMany(entry => Arguments.Range(option, entry)),
         ];
 
+    private static List<int> Grades(Arguments arguments, string option) =>
+        Numbers(arguments, option) is var grades && grades.TrueForAll(grade => grade is >= 1 and <= WorstGrade)
+            ? grades
+            : throw new UsageException($"--{option} takes grades from 1 to {WorstGrade}.");
+
+    /// <summary>-1 when it is not given, which leaves it to the level's row.</summary>
+    private static int Percentage(Arguments arguments, string option) =>
+        arguments[option] == null ? -1
+        : arguments.Number(option, 0) is >= 0 and <= 100 and var number ? number
+        : throw new UsageException($"--{option} takes a percentage.");
+
     private static int Positive(Arguments arguments, string option, int fallback) =>
-        arguments.Number(option, fallback) is > 0 and var number
+        AtLeast(1, arguments, option, fallback);
+
+    private static int AtLeast(int least, Arguments arguments, string option, int fallback) =>
+        arguments.Number(option, fallback) is var number && number >= least
             ? number
-            : throw new UsageException($"--{option} must be at least 1.");
+            : throw new UsageException($"--{option} must be at least {least}.");
 }

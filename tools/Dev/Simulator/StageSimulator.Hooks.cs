@@ -33,6 +33,7 @@ public sealed partial class StageSimulator
         {
             StageId = GameDataCenter.GameStageLevelID,
             SimulationCount = CurStageSimulationCount,
+            IsReplay = isReplaying,
             OperationDefaultCardCount = level.OpreationCardDatas.Count,
             DealCardDefaultCount = level.DealCardDatas.Count,
         };

@@ -16,6 +16,9 @@ public sealed partial class StageSimulationData
     /// <summary>The replays that this layout is due.</summary>
     public int SetVerifyCount { get; set; }
 
+    /// <summary>It played the faces of the attempt before it once more.</summary>
+    public bool IsReplay { get; init; }
+
     public List<StageSimulationData> VerifyDataList { get; } = [];
 
     /// <summary>The generated faces, if this attempt has any.</summary>
