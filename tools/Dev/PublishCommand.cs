@@ -1,3 +1,5 @@
+using Veltrane.Dev.Checks;
+
 namespace Veltrane.Dev;
 
 /// <summary>Publishes the content as it is built now into a folder that a server serves as the CDN.</summary>
@@ -26,6 +28,11 @@ public static class PublishCommand
     internal static int Run(Arguments arguments)
     {
         var cdn = Path.GetFullPath(arguments[0] ?? throw new UsageException("Name the folder that the server serves."));
+        if (CheckCommand.Run(new Arguments([], "")) != 0)
+        {
+            Console.Error.WriteLine("Not published: the content fails the check.");
+            return 1;
+        }
         try
         {
             Console.WriteLine(

@@ -16,6 +16,8 @@ public sealed class TableNamesCheck : IContentCheck
             (@"\.[a-z]\w*Sound$", findings.RequireSound),
             (@"\.(prefab|cardback\d?|(turn|cast|fly|hit|collect)Effect)$", findings.RequireTemplate),
             (@"^GameTheme\.levelBg$", findings.RequireTemplate),
+            (@"^(additionalEffect|sceneProps)\.specialParameter$", RequireTemplates),
+            (@"\.guidId$", RequireGuide),
             (@"(?<!^GameTheme)\.(icon|[a-z]\w*Icon)$", findings.RequireSprite),
             (@"^GameTheme\.comb3?RewardIcon$", RequireSpriteForEachBet),
             (@"(?<!^rv_Coin)\.(([A-Z]\w*)?Rewards?\d?|Items)$", RequireItems),
@@ -35,6 +37,20 @@ public sealed class TableNamesCheck : IContentCheck
             foreach (var row in table.Rows.Where(row => table.Cell(row, column) != ""))
                 rule.Require($"table {asset.Name}, row {row.Cells[0]}", table.Cell(row, column));
         }
+
+        // Among numbers, whatever starts with a letter is a template.
+        void RequireTemplates(string where, string parameters)
+        {
+            foreach (var name in parameters.Split(';').Where(entry => entry != "" && char.IsLetter(entry[0])))
+                findings.RequireTemplate(where, name);
+        }
+
+        void RequireGuide(string where, string id) =>
+            findings.Require(
+                id == "0" || GuideInfoC.Infos.ContainsKey(int.Parse(id)),
+                where,
+                $"there is no guide {id}"
+            );
 
         void RequireItems(string where, string list)
         {
