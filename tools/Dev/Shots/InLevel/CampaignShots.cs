@@ -25,6 +25,14 @@ internal static class CampaignShots
     {
         const int FromEitherEnd = 30;
         player.LoadSave();
+        // A visit may name any level, and goes straight to it.
+        if (player.Options.StopsAtPicture is { } picture && int.TryParse(picture.Split('-')[^1], out var wanted))
+        {
+            player.StartLevel(wanted);
+            player.Wait(1);
+            player.Snap(picture);
+            return;
+        }
         foreach (
             var chapter in Enumerable
                 .Range(1, StageInfoC.GetMapLevelCount())
