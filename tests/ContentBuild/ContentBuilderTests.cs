@@ -28,17 +28,26 @@ public sealed class ContentBuilderTests : IDisposable
     }
 
     [Fact]
-    public void A_level_saved_in_the_editor_takes_the_place_of_the_shipped_one()
+    public void Levels_and_templates_made_by_hand_take_the_place_of_the_shipped_ones()
     {
         content
             .With("levels/chapter01/12.json", "{'LevelID':'generated'}")
             .With("levels/chapter01/13.json", "{'LevelID':'generated'}")
-            .With("editor/Update/StageData/12.txt", "{'LevelID':'edited'}");
+            .With("levels/chapter01/12.tsv", "id\tcardData\n1\tgenerated\n")
+            .With("levels/chapter01/13.tsv", "id\tcardData\n1\tgenerated\n")
+            .With("editor/Update/StageData/12.txt", "{'LevelID':'edited'}")
+            .With("editor/Update/StageData/12.tsv", "id\tcardData\n1\tprepared\n");
 
         Assert.Empty(content.Build());
 
         Assert.Contains("edited", content.Load<TextAsset>(AssetPaths.Level("12"))!.Text);
         Assert.Contains("generated", content.Load<TextAsset>(AssetPaths.Level("13"))!.Text);
+        Assert.Contains("prepared", Templates("StageData/12")!.Text);
+        Assert.Null(Templates("1/12"));
+        Assert.Contains("generated", Templates("1/13")!.Text);
+
+        TextAsset? Templates(string name) =>
+            content.Load<TextAsset>($"{ABUtility.AssetRootPath}/StagePokerData/{name}.txt");
     }
 
     [Fact]

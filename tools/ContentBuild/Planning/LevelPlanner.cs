@@ -9,12 +9,20 @@ internal static class LevelPlanner
 {
     public static void AddTo(Plan plan)
     {
-        // A level that was saved in the editor takes the place of any other with its id.
-        var levels = plan.Files("editor/Update/StageData", "*.txt");
-        var edited = levels.Select(IdOf).ToHashSet();
-        levels.AddRange(plan.Files("levels", "*.json").Where(file => !edited.Contains(IdOf(file))));
-        plan.ForEach(levels, file => file.FullName, file => AddLevel(plan, file));
-        plan.ForEach(plan.Files("levels", "*.tsv"), file => file.FullName, file => AddDifficultyTable(plan, file));
+        plan.ForEach(FilesInForce(plan, "*.txt", "*.json"), file => file.FullName, file => AddLevel(plan, file));
+        plan.ForEach(
+            FilesInForce(plan, "*.tsv", "*.tsv"),
+            file => file.FullName,
+            file => AddDifficultyTable(plan, file)
+        );
+    }
+
+    /// <summary>What was made by hand takes the place of any other file for the same level.</summary>
+    private static List<FileInfo> FilesInForce(Plan plan, string handmade, string shipped)
+    {
+        var files = plan.Files("editor/Update/StageData", handmade);
+        var replaced = files.Select(IdOf).ToHashSet();
+        return [.. files, .. plan.Files("levels", shipped).Where(file => !replaced.Contains(IdOf(file)))];
     }
 
     private static void AddLevel(Plan plan, FileInfo file)
