@@ -1,5 +1,6 @@
 using Veltrane.Dev.Checks;
 using Veltrane.Dev.Support;
+using Veltrane.Game.Battle;
 
 namespace Veltrane.Tests.Dev;
 
@@ -15,6 +16,7 @@ public class ContentCheckTests : WorldTest
             AudioManager.PlaySound("noSound"); Kit.Picture("Icons/NoArt"); SetSprite(image, "No", "Folder");
             Pool.GetPrefab<Card>(
                 "NoTemplate", parent); Kit.Dialog<Shop>(title: "NO_TEXT");
+            Tally(2, "NO_WORD"); UI["NO_NEED"]; Theme = new() { Music = "noTune" };
             """;
         Assert.True(ContentLoader.LoadRegistries(Host) && ContentLoader.LoadTables(Host));
         var findings = new Findings();
@@ -28,9 +30,24 @@ public class ContentCheckTests : WorldTest
                 "a(4): sprite No/Folder",
                 "a(5): template NoTemplate",
                 "a(6): text NO_TEXT",
+                "a(7): sound noTune",
+                "a(7): text NO_WORD",
             ],
             findings.Problems.Select(problem => problem.Replace("there is no ", ""))
         );
+    }
+
+    [Isolated]
+    public void An_effect_has_the_parameters_that_its_class_reads()
+    {
+        Assert.True(ContentLoader.LoadRegistries(Host) && ContentLoader.LoadTables(Host));
+        var findings = new Findings();
+        AdditionalEffectC.Infos[(int)AdditionalEffectID.Slug].specialParameterList = ["pkSlug", "EFF_Card_Slug_Hit"];
+        AdditionalEffectC.Infos[(int)AdditionalEffectID.Curtain].specialParameterList = ["pkCurtain", "2", "two"];
+
+        new ParametersCheck().Run(findings);
+
+        Assert.Equal(["effect Curtain", "effect Slug"], findings.Problems.Select(problem => problem.Split(':')[0]));
     }
 
     [Theory]

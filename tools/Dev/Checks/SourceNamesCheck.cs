@@ -35,6 +35,7 @@ public sealed partial class SourceNamesCheck : IContentCheck
             (SoundCall(), findings.RequireSound),
             (TemplateCall(), findings.RequireTemplate),
             (TextCall(), findings.RequireText),
+            (TextWord(), findings.RequireText),
             (AssetPath(), findings.RequireAsset),
             (SetSpriteCall(), findings.RequireSprite),
             (artName, RequireSpriteOrStem),
@@ -71,7 +72,7 @@ public sealed partial class SourceNamesCheck : IContentCheck
     [GeneratedRegex(@"^[ \t]*//.*|^.*// Not a key.*", RegexOptions.Multiline)]
     private static partial Regex SkippedLine();
 
-    [GeneratedRegex($@"(\b(PlaySound|PlayBGAudio)\(|\bconst string \w*(Sound|Music) =)\s*{Name}")]
+    [GeneratedRegex($@"(\b(PlaySound|PlayBGAudio)\(|\bconst string \w*(Sound|Music) =|\b(Music|Tune) =)\s*{Name}")]
     private static partial Regex SoundCall();
 
     [GeneratedRegex($@"\b(GetPrefab|PretreatmentPrefab|AddUI|PretreatmentUI|PlayFullScreenEffect)(<\w+>)?\(\s*{Name}")]
@@ -81,6 +82,10 @@ public sealed partial class SourceNamesCheck : IContentCheck
         $@"(\b(GetText|Kit\.({KitText})|Kit\.(Dialog|Page|HelpSheet)<\w+>)\(\s*(title:)?|\bm_Key =)\s*{Name}"
     )]
     private static partial Regex TextCall();
+
+    // Capitals with an underscore, unless they look up a part or an entry.
+    [GeneratedRegex("""(?<!\w\[|\bPart(<\w+>)?\()"(?<name>[A-Z][A-Z0-9]*(_[A-Z0-9]+)+)"(?!\s*\+)""")]
+    private static partial Regex TextWord();
 
     [GeneratedRegex("\"(?<name>Assets/[\\w/]+\\.(prefab|png|txt))\"")]
     private static partial Regex AssetPath();

@@ -160,7 +160,12 @@ public sealed partial class LinlinkRankActivityPanel
                     Kit.Value("", TextLook.Heading).Part("EndLevel"),
                     Tally("LINLINK_POINTS", PointsIcon, "chipCount"),
                     Tally("LINLINK_TIME_BONUS", PointsIcon, "TimechipCount"),
-                    Tally("LINLINK_COMPLETION", "Icons/Coin", "COMPLETION_NUM").Part("COMPLETION"),
+                    Tally(
+                            "LINLINK_COMPLETION",
+                            "Icons/Coin",
+                            "COMPLETION_NUM" // Not a key
+                        )
+                        .Part("COMPLETION"),
                     Kit.Footer(
                         Kit.Primary("STAGE_QUIT_LEVEL_NEXT", Nextevel).Part("Next"),
                         Kit.Primary("LOBBY_FAILED_RETRY", Restart).Part("Replay")
