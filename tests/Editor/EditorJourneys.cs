@@ -209,6 +209,21 @@ public class EditorJourneys
     }
 
     [Isolated]
+    public void Tab_goes_from_x_to_y()
+    {
+        var designer = new Designer();
+        designer.Click("Row page", "From x");
+
+        designer.Press(Key.A, Key.Control);
+        designer.Host.Input.Type("-3");
+        designer.Press(Key.Tab);
+        designer.Host.Input.Type("1");
+        designer.Press(Key.Enter);
+
+        Assert.Equal(new(-3, 1), designer.Manager.StageEditorLineDraw.pos[0]);
+    }
+
+    [Isolated]
     public void The_wheel_zooms_space_pans_and_the_knob_turns()
     {
         var designer = new Designer();
