@@ -22,6 +22,8 @@ internal static class AutoplayCommand
             return Play(only.Split(','), attempts, seed);
 
         var levels = LevelsOf(arguments);
+        if (levels.FindAll(level => !ShippedAssets.Exists(AssetPaths.Level(level))) is [_, ..] missing)
+            throw new UsageException($"There is no level {string.Join(", ", missing)}.");
         var played = 0;
         var failures = ChildProcess.RunEach(
             levels.Chunk(batchSize),
@@ -76,10 +78,9 @@ internal static class AutoplayCommand
         CoinCardProbailityC.SetRows([]);
         DifficultyScoreRuleC.SetRows([]);
 
-        if (int.TryParse(level, out var id))
+        // A file without a row of its own, such as one that the editor has just saved, borrows a map level's.
+        if (int.TryParse(level, out var id) && StageInfoC.mDataTxt.ContainsKey(id))
         {
-            if (!StageInfoC.mDataTxt.ContainsKey(id))
-                throw new ArgumentException($"There is no level {id}.");
             // On the first visit, some levels are replaced by their award level.
             MapDataEntity.Current.MapDatas[id] = new() { PlayCount = 1 };
             player.EnterLevel(id);

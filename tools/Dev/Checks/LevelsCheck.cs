@@ -19,6 +19,11 @@ public sealed class LevelsCheck : IContentCheck
 
     private static void CheckFile(Findings findings, TextAsset file)
     {
+        findings.Require(
+            !int.TryParse(file.Name, out var id) || StageInfoC.mDataTxt.ContainsKey(id),
+            $"level {file.Name}",
+            "the table stageInfo has no row for it, so no player can meet it"
+        );
         try
         {
             var level = JsonConvert.DeserializeObject<LevelGameData>(file.Text) ?? new();

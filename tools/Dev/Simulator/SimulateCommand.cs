@@ -16,7 +16,21 @@ internal static class SimulateCommand
             "simulate",
             player =>
             {
-                var simulator = player.Simulate(settings, record => Console.WriteLine(Summary(record)));
+                player.LoadSave();
+                var levels = settings.SetStageIdS.ToLookup(StageInfoC.mDataTxt.ContainsKey);
+                if (levels[false].Any())
+                    Console.Error.WriteLine(
+                        $"Left out, as the table stageInfo has no row for them: {string.Join(", ", levels[false])}"
+                    );
+                if (!levels[true].Any())
+                    return;
+                var simulator = player.Simulate(
+                    settings with
+                    {
+                        SetStageIdS = [.. levels[true]],
+                    },
+                    record => Console.WriteLine(Summary(record))
+                );
                 foreach (var errors in player.LoggedErrors.GroupBy(error => error))
                     Console.Error.WriteLine($"{errors.Count(), 4} x {errors.Key}");
                 isWritten = simulator.Workbooks is { HasFailed: false, Written.Count: > 0 };
