@@ -51,6 +51,14 @@ internal static class PuzzleKills
                 () => player.TapEach("ButtonSpin", "REWARD_CLAIM"),
                 () => player.Tap("start1"),
             ],
+            // A board whose last pair was linked is counted as cleared when the player comes back to it.
+            Relaunch = () =>
+            {
+                player.EnterActivity<LinlinkRankActivitySystem>(EGameActivityId.Linlink);
+                player.Wait(2);
+                if (player.CanTap("Next"))
+                    player.Tap("Next");
+            },
             Marks = () =>
                 Saved.LinlinkRankActivityData is { } record
                     ? (record.curStage, record.getTurntable[0], record.LinlinkData.isPlay)
@@ -77,7 +85,11 @@ internal static class PuzzleKills
                 () => player.TapEach("Reward1300", "REWARD_CLAIM"),
                 () =>
                 {
-                    PayingFlow.LeadUp(() => player.Tap("Wheel"));
+                    PayingFlow.LeadUp(() =>
+                    {
+                        player.Tap("Wheel");
+                        player.WaitUntil(() => player.CanTap("ButtonSpin"));
+                    });
                     player.TapEach("ButtonSpin", "REWARD_CLAIM");
                 },
             ],
@@ -103,6 +115,8 @@ internal static class PuzzleKills
                     player.Tap("Box2");
                     player.WaitUntilGone<UIChristmasCardGameStartActivityPanel>();
                 },
+                // Until the level opens, closing the game gives back what it took.
+                () => PayingFlow.LeadUp(player.WaitForPlay),
             ],
             Marks = () => Saved.CardGameStartActivityDatas.Exists(record => record.CompleteLevelId.Count > 0),
         };
