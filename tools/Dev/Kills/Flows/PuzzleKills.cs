@@ -45,20 +45,17 @@ internal static class PuzzleKills
             [
                 () =>
                 {
-                    player.LinkPair(player.WaitFor<LinlinkRankActivityPanel>());
+                    // Until the prize shows, a closed game counts the cleared board when the player comes back to it.
+                    PayingFlow.LeadUp(() =>
+                    {
+                        player.LinkPair(player.WaitFor<LinlinkRankActivityPanel>());
+                        player.WaitUntil(() => player.CanTap("Next"));
+                    });
                     player.Tap("Next");
                 },
                 () => player.TapEach("ButtonSpin", "REWARD_CLAIM"),
                 () => player.Tap("start1"),
             ],
-            // A board whose last pair was linked is counted as cleared when the player comes back to it.
-            Relaunch = () =>
-            {
-                player.EnterActivity<LinlinkRankActivitySystem>(EGameActivityId.Linlink);
-                player.Wait(2);
-                if (player.CanTap("Next"))
-                    player.Tap("Next");
-            },
             Marks = () =>
                 Saved.LinlinkRankActivityData is { } record
                     ? (record.curStage, record.getTurntable[0], record.LinlinkData.isPlay)
