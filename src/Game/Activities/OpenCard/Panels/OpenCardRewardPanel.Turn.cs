@@ -16,10 +16,10 @@ public sealed partial class OpenCardRewardPanel
 
     private OpenCardTurn? turn;
 
-    private static IEnumerable<Wait> UntilWindowsHaveClosed(float atLeast)
+    private IEnumerable<Wait> UntilWindowsHaveClosed(float atLeast)
     {
         yield return Wait.Seconds(atLeast);
-        yield return Wait.Until(() => UIManager.Instance.CurTopUICount <= 1);
+        yield return Wait.Until(() => !IsUnderWindow);
     }
 
     private IEnumerable<Wait> ShowTurn(StarBoxRewardItem card, OpenCardTurn turned)
