@@ -85,7 +85,8 @@ public sealed class GlSurface : IDisposable
 
     private void Rehearse(SKCanvas canvas, Retoucher retoucher)
     {
-        if (rehearsal == null)
+        // The first picture must not wait for it.
+        if (rehearsal == null || !Painter.HasPicture)
             return;
         var isGoingOn = rehearsal.Continue(context, canvas);
         retoucher.Forget();
