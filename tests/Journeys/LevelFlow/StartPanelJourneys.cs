@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
@@ -136,6 +137,20 @@ public class StartPanelJourneys
         Assert.Empty(GameDataCenter.StareSkillList);
         player.Wait(1);
         Assert.False(player.IsActive<LevelStartPanel>());
+    }
+
+    [Journey]
+    public void A_raised_bet_is_lowered_to_what_the_purse_covers(Player player)
+    {
+        const int Level = 30;
+        player.StartActivity<BaseGameActivitySystem>(EGameActivityId.DiceActivity, level: Level);
+        PlayerDataEntity.Current.BattleDouble = 3;
+        PlayerItemManager.SetChangeItemNun(life, 1);
+        PlayerItemManager.SetChangeItemNun(coin, StageInfoC.GetDataById(Level)!.challengeStartCoins);
+
+        player.OpenStartPanel(Level);
+
+        Assert.Equal(2, PlayerDataEntity.Current.BattleDouble);
     }
 
     [Journey]

@@ -81,6 +81,7 @@ public sealed class MainRoadJourneys
     [Journey]
     [Case(nameof(MasterCollectionRewardPanel), "COLLECTOR_PLAY")]
     [Case(nameof(pkUILifeFullPanel), "GETLIFE_ENOUGH_LIFE_BUTTON")]
+    [Case(nameof(pkUIWithdrawFailPanel), "STARS_LEVEL_BUTTON_PLAY")]
     public void Play_in_any_window_leads_past_the_level_just_won(Player player, string window, string button)
     {
         player.GoHome(level: 16);
@@ -160,6 +161,10 @@ public sealed class MainRoadJourneys
         PassCheckMangr.CheckTaskInfo();
 
         Assert.Equal((true, starsTask + 1), (Earns(), PassCheckMangr.passData.OpenTaskInfos[^1].TaskId));
+        var stars = PlayerItemManager.GetStarCount();
+        player.StartLevel("8H", "7C", level: last);
+        player.WinWithStars("8H", stars: 3);
+        Assert.Equal(stars + 3, PlayerItemManager.GetStarCount());
 
         bool Earns() => ((IElementCollect)dice).EnterLevel(level);
     }

@@ -1,5 +1,7 @@
+using Newtonsoft.Json.Linq;
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
+using BoardKind = Veltrane.Server.Features.BoardKind;
 
 namespace Veltrane.Dev.Checks;
 
@@ -13,6 +15,7 @@ public sealed class ActivitiesCheck : IContentCheck
             var where = $"activity {row.id}";
             CheckRow(findings, where, row);
             CheckOffer(findings, where, row);
+            CheckBoard(findings, where, row);
             if (StartSystem(findings, where, row) is not { } system)
                 continue;
             CheckTheme(findings, where, system.Theme);
@@ -60,6 +63,20 @@ public sealed class ActivitiesCheck : IContentCheck
                 && offer.BuyItems.All(pack => GameActivityItemInfoC.Infos.ContainsKey(pack.itemID)),
             where,
             "its offer's packs are missing"
+        );
+    }
+
+    /// <summary>The game and the server each know the activity's leaderboard.</summary>
+    private static void CheckBoard(Findings findings, string where, FGameActivityData row)
+    {
+        var board = BoardKind.Of(row.id);
+        var threshold = row.specialParam is { Length: > 0 } settings
+            ? (int?)JObject.Parse(settings)["Threshold"]
+            : null;
+        findings.Require(
+            (ERankingType?)board?.Id == Leaderboards.KindOf(row.id) && (board?.Entry ?? 0) == (threshold ?? 0),
+            where,
+            $"the server ranks it on board {board?.Id} from {board?.Entry} points on, the game from {threshold ?? 0}"
         );
     }
 

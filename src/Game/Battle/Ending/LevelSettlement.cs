@@ -172,24 +172,23 @@ internal static class LevelSettlement
             TGATrackManager.AddKeyEvent("level_vip", "vip_coin", Result.vipAddCoin);
         }
 
-        CountForBoards();
+        PayStars();
         var newStars = Result.stars - Result.starsBefore;
         if (newStars <= 0)
             return;
 
         PassCheckMangr.passData.SetPassTaskInfo(StarsPassTask, newStars);
-        if (!IsOnMap)
-            return;
-
-        AchievementMangr.SetAchievementData(EAchievement14, newStars);
-        PlayerStageManager.ChangeItem(commonRewardType.star, newStars, Item_position.Stage_End);
+        if (IsOnMap)
+            AchievementMangr.SetAchievementData(EAchievement14, newStars);
     }
 
-    private static void CountForBoards()
+    /// <summary>They go to the star chest and the boards.</summary>
+    private static void PayStars()
     {
         var stars = Result.stars - (MapLevelController.Instance.IsAllWon ? 0 : Result.starsBefore);
         if (!IsOnMap || stars <= 0)
             return;
+        PlayerStageManager.ChangeItem(commonRewardType.star, stars, Item_position.Stage_End);
         foreach (var board in GameActivitySystemManager.GetSystems<INewStarsListener>())
         {
             board.OnNewStars(stars);

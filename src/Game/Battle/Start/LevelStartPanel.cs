@@ -99,6 +99,7 @@ public abstract partial class LevelStartPanel : UiWindow
         WinTip = BattleActivities.ShowWinTip(winTipPlace, isResult: false);
         ShowRewardAhead();
         GetResValue.Node.Active = FunctionOpenManager.Instance.IsOpenBattleDouble();
+        LowerBetToPurse();
         GetResValue.ShowDoubleTips(isActor: false);
         videoButton.Init();
         ShowCost(animated: false);
@@ -169,6 +170,14 @@ public abstract partial class LevelStartPanel : UiWindow
         RewardTip.KillTweens();
         RewardTip.AnchoredPosition = new Vector2(RewardTipOffstage, 0);
         RewardTip.MoveAnchoredTo(Vector2.Zero, 0.5f).After(0.1f);
+    }
+
+    /// <summary>A bet from richer times would send the player to the shop, though the level can be paid at a lower one.</summary>
+    private static void LowerBetToPurse()
+    {
+        var player = PlayerDataEntity.Current;
+        while (player.BattleDouble > 1 && !PlayerItemManager.CheckPlayerCoin(EntryCost.Current.Coins))
+            player.BattleDouble--;
     }
 
     private void UpdateBattleDouble(object? sender, EventArgs? args)

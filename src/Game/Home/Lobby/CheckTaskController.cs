@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.Wheels;
 using Veltrane.Game.Map;
 using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Shop;
@@ -56,12 +57,13 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
     {
         var adverts = AdDataEntity.Current;
         var isFirst = adverts.OpenMainAd == 0;
-        var isDue = adverts.OpenMainAd < 2 && adverts.OpenLevelCount >= ConstConfig.mData.ad_window_cd;
-        if (!isDue || !AdsManager.IsNeedShow(isFirst ? GameAdType.MainAdReward : GameAdType.MainAdDoubleReward))
+        if (adverts.OpenMainAd >= 2 || adverts.OpenLevelCount < ConstConfig.mData.ad_window_cd || !HasVideo())
             return;
 
         adverts.OpenLevelCount = 0;
-        Add(isFirst ? QueueID.OrdinaryADPanel : QueueID.AdvancementADPanel);
+        AddWhile(HasVideo, isFirst ? QueueID.OrdinaryADPanel : QueueID.AdvancementADPanel);
+
+        bool HasVideo() => AdsManager.IsNeedShow(isFirst ? GameAdType.MainAdReward : GameAdType.MainAdDoubleReward);
     }
 
     private static void CheckDailyTasks()
@@ -82,7 +84,7 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
     private static void CheckInvitations()
     {
         if (PlayerItemManager.OpenCardStart)
-            Add(QueueID.OpenCardStartTipPanel);
+            AddWhile(HoldsOpenCardTickets, QueueID.OpenCardStartTipPanel);
         PlayerItemManager.OpenCardStart = false;
 
         AddWhile(UiDiceShop.IsOpen, QueueID.pkUiDiceShop);
@@ -95,8 +97,13 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
         if (!Player.IsLoginOpen)
             return;
 
-        Add(QueueID.UITurntable599Panel);
+        AddWhile(() => WheelOffer.IsOnShow, QueueID.UITurntable599Panel);
         Player.IsLoginOpen = false;
+
+        static bool HoldsOpenCardTickets() =>
+            GameActivitySystemManager.GetSystem((int)EGameActivityId.OpenCard) is { } table
+            && table.CheckOpen()
+            && table.IsHaveRed();
     }
 
     private static void CheckFeedbackReward()

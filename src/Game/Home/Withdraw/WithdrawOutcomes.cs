@@ -1,12 +1,16 @@
-using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Game.Home;
 
 /// <summary>Says that the balance is too small for the payout, and leads to the next level.</summary>
 public sealed class pkUIWithdrawFailPanel : BaseUiWindow
 {
-    public static void ClickPlayBtn() =>
-        GameDataCenter.ActiveMode.OpenStagePanel(pkUIStartGamePanel.PanelShowType.EnterGame, EPageType.withDrawPanel);
+    public static void ClickPlayBtn()
+    {
+        // The marker walks only where no window covers the map.
+        UIManager.Instance.RemvoeCurTopRootUI();
+        MapPanel.Play();
+    }
 
     public void ClickCloseBtn() =>
         CloseUIWindow(closeFinish: () => EventListenerManager.Trigger(EGameEvet.UpdateShow, this));

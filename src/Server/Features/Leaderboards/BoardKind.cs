@@ -33,6 +33,8 @@ internal sealed record BoardKind(
 
     public bool IsLeague => Entry > 0;
 
+    public static BoardKind? Of(int activity) => Array.Find(All, kind => kind.Activity == activity);
+
     public static bool HasLeagues(int id) => Array.Exists(All, kind => kind.Id == id && kind.IsLeague);
 
     public static BoardKind Find(int id, bool isLeague) =>

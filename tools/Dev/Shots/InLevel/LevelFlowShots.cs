@@ -26,6 +26,16 @@ public static class LevelFlowShots
     }
 
     [Shot]
+    private static void OneCard(Player player)
+    {
+        const int FirstLevelWithIt = 20;
+        player.OpenStartPanel(FirstLevelWithIt);
+        SnapAtRest(player, "start-one-card");
+        player.Tap("Booster3");
+        SnapAtRest(player, "start-one-card-chosen");
+    }
+
+    [Shot]
     public static void Prices(Player player)
     {
         var panel = player.OpenStartPanel(12);

@@ -16,6 +16,7 @@ internal static class NoveltyGuideShots
             (GuideStageMove, "show_move_left"),
             (GuideAreaLock, "show_area_lock"),
             (GuideAddPackage, "show_skill_cards"),
+            (GuideRope, "show_ropes"),
             (AwardGuide, "award_9"),
         ];
         player.LeaveGuides([.. lessons.Select(lesson => lesson.Guide), StorageTank]);

@@ -68,6 +68,20 @@ public static class MapShots
         player.Snap("map-shells-won");
     }
 
+    [Shot]
+    private static void ThreeRewards(Player player)
+    {
+        const int LevelThatPaysThree = 28;
+        player.GivePast(LevelThatPaysThree + 1);
+        PlayerDataEntity.Current.OpenLittleStageReward.Remove(LevelThatPaysThree);
+        player.WaitFor<LevelRewardPanel>();
+        player.Wait(1);
+        player.Snap("map-three-rewards");
+        player.Tap("MAP_COLLECT");
+        player.Wait(0.8f);
+        player.Snap("map-three-rewards-flight");
+    }
+
     private static void Tour(Player player, int level, string name)
     {
         player.GoHome(level);
