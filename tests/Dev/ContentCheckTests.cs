@@ -38,16 +38,20 @@ public class ContentCheckTests : WorldTest
     }
 
     [Isolated]
-    public void An_effect_has_the_parameters_that_its_class_reads()
+    public void Effects_and_props_can_be_made_from_their_rows()
     {
         Assert.True(ContentLoader.LoadRegistries(Host) && ContentLoader.LoadTables(Host));
         var findings = new Findings();
         AdditionalEffectC.Infos[(int)AdditionalEffectID.Slug].specialParameterList = ["pkSlug", "EFF_Card_Slug_Hit"];
         AdditionalEffectC.Infos[(int)AdditionalEffectID.Curtain].specialParameterList = ["pkCurtain", "2", "two"];
+        ScenePropsC.Infos[(int)ScenePropsType.GameBox].specialParameterList = ["pkGameBox", "2"];
 
         new ParametersCheck().Run(findings);
 
-        Assert.Equal(["effect Curtain", "effect Slug"], findings.Problems.Select(problem => problem.Split(':')[0]));
+        Assert.Equal(
+            ["effect Curtain", "effect Slug", "prop GameBox"],
+            findings.Problems.Select(problem => problem.Split(':')[0])
+        );
     }
 
     [Theory]

@@ -54,10 +54,15 @@ public abstract class AdditionalEffectContollerBasic : Component
         ChangeAEManager(manager);
         m_AdditionalEffectData =
             AdditionalEffectC.GetDataByID(additionalEffectID) ?? new() { id = (int)additionalEffectID };
+        ReadRow(m_AdditionalEffectData);
         m_StageAdditionalEffectParams = Card.StageCardDataBase?.additionalEffectParams is { Length: > 0 } text
             ? text.Split(';', StringSplitOptions.RemoveEmptyEntries)
             : [$"{Rng.Range(1, 6)}"];
     }
+
+    /// <summary>Takes the constants of the effect from its row, once, as it is made.</summary>
+    /// <exception cref="FormatException">The row lacks one of them.</exception>
+    public virtual void ReadRow(AdditionalEffectData row) { }
 
     /// <summary>The card has come to rest.</summary>
     public virtual void ROnStateEnter(Animator animator, State state) { }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Veltrane.Game.Battle;
 
 /// <summary>Where an effect is in its course.</summary>
@@ -28,6 +26,7 @@ public abstract partial class VisibleEffect : AdditionalEffectContollerBasic
 {
     private const float ClearCheckDelay = 0.1f;
 
+    private string? _visualTemplate;
     private bool _isLoading;
     private bool _hasStarted;
 
@@ -55,7 +54,7 @@ public abstract partial class VisibleEffect : AdditionalEffectContollerBasic
     protected virtual bool ReportsClearing => true;
 
     /// <summary>The picture's template; with null the effect never starts.</summary>
-    protected virtual string? VisualTemplate => Parameter(0);
+    protected virtual string? VisualTemplate => _visualTemplate;
 
     /// <summary>The card state that leads to <see cref="EffectState.BuffClear"/>, for an effect that has one.</summary>
     protected virtual ECardAnimationType? ClearingState => null;
@@ -80,6 +79,8 @@ public abstract partial class VisibleEffect : AdditionalEffectContollerBasic
         };
         enter();
     }
+
+    public override void ReadRow(AdditionalEffectData row) => _visualTemplate = row.Text(0);
 
     public override void ROperationCardFlop(bool isShow)
     {
@@ -181,13 +182,6 @@ public abstract partial class VisibleEffect : AdditionalEffectContollerBasic
     protected void Spend() => (IsEnable, IsTrigger) = (false, true);
 
     protected void RemoveAfter(float seconds) => Delay(seconds, () => ChangeState(EffectState.Remove));
-
-    protected string Parameter(int index) => m_AdditionalEffectData.specialParameterList[index];
-
-    protected int WholeParameter(int index) => int.Parse(Parameter(index), CultureInfo.InvariantCulture);
-
-    protected float NumberParameter(int index) =>
-        float.Parse(Parameter(index), NumberStyles.Float, CultureInfo.InvariantCulture);
 
     protected void Load()
     {

@@ -12,6 +12,7 @@ public abstract class VisibleProp : ScenePropsBasic
     private const float FadeTime = 0.4f;
 
     private readonly List<Node> _parts = [];
+    private string? _visualTemplate;
 
     /// <summary>The prop is off the board, until <see cref="Return"/>.</summary>
     public bool HasLeft { get; private set; }
@@ -24,7 +25,7 @@ public abstract class VisibleProp : ScenePropsBasic
     /// <summary>While this is set, the board takes no tap and no undo. <see cref="EndAnimation"/> clears it.</summary>
     protected bool IsBusy { get; set; }
 
-    protected virtual string? VisualTemplate => Parameter(0);
+    protected virtual string? VisualTemplate => _visualTemplate;
 
     /// <summary>Events that the prop hears from the start of the battle.</summary>
     protected virtual (EGameEvet Event, GameEventHandler Handler)[] Subscriptions => [];
@@ -40,11 +41,17 @@ public abstract class VisibleProp : ScenePropsBasic
     {
         base.Init(record);
         Node.Position = record.Pos;
+        if (scenePropsData is { } row)
+            ReadRow(row);
         if (!ReadParameters(Split(record.ScenePropsParams, ';')))
             return;
         LoadPart(VisualTemplate, Node, Adopt);
         EventListenerManager.Register(EGameEvet.Battleing, Battleing);
     }
+
+    /// <summary>Takes the constants of the kind from its row, once, as the prop is made.</summary>
+    /// <exception cref="FormatException">The row lacks one of them.</exception>
+    public virtual void ReadRow(ScenePropsData row) => _visualTemplate = row.Text(0);
 
     public override bool IsAnimation() => IsBusy;
 
@@ -112,9 +119,6 @@ public abstract class VisibleProp : ScenePropsBasic
 
     /// <summary>Play opens. The guide follows.</summary>
     protected virtual void OnBattleStart() { }
-
-    /// <summary>An entry of the prop's table row.</summary>
-    protected string? Parameter(int index) => scenePropsData?.specialParameterList.ElementAtOrDefault(index);
 
     /// <summary>A delay that ends with the level, as does any tween that is made <c>.For(this)</c>.</summary>
     protected Tween Delay(float seconds, Action action) => Tween.Delay(seconds, action).For(this);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Veltrane.Game.Map;
 using Veltrane.Game.Progression.Pass;
 using Veltrane.Game.Shop;
@@ -34,18 +33,16 @@ public readonly record struct TimedCoinGift(int Base, int Extras, int Props, boo
 
     public static int GetCointByTimingId(int timingId)
     {
-        if (TimingCoinC.GetDataByID(timingId)?.specialParameterList is not [_, ..] values)
+        if (TimingCoinC.GetDataByID(timingId) is not { specialParameterList: [_, ..] values } row)
             return 0;
 
         return (TimingCoinC.TimingId)timingId switch
         {
-            TimingCoinC.TimingId.TaskChalleng => FinishedChallengeChapters() * Value(0),
-            TimingCoinC.TimingId.Pass => PassCheckMangr.CheckRewardIdContanis(PassRewardId) ? Value(0) : 0,
-            TimingCoinC.TimingId.Vip => Value(Math.Min(GameVipMangr.vip.VipLevel, values.Count - 1)),
+            TimingCoinC.TimingId.TaskChalleng => FinishedChallengeChapters() * row.Whole(0),
+            TimingCoinC.TimingId.Pass => PassCheckMangr.CheckRewardIdContanis(PassRewardId) ? row.Whole(0) : 0,
+            TimingCoinC.TimingId.Vip => row.Whole(Math.Min(GameVipMangr.vip.VipLevel, values.Count - 1)),
             _ => 0,
         };
-
-        int Value(int index) => int.Parse(values[index], CultureInfo.InvariantCulture);
     }
 
     private static int FinishedChallengeChapters() =>

@@ -9,11 +9,16 @@ public abstract class ChangeCardEffect(EChangePokerType direction) : VisibleEffe
     private const string Nudge = "Nudge";
     private const float FadeTime = 1;
 
+    private string _redArrow = "";
+    private string _blackArrow = "";
+
     /// <summary>Only the four plain suits have an arrow; on any other card the effect never starts.</summary>
     protected override string? VisualTemplate =>
         Poker.mergeCardData is not MergePokerData ? null
-        : Poker.PokerSuit is EPokerSuit.Diamonds or EPokerSuit.Hearts ? Parameter(0)
-        : Parameter(1);
+        : Poker.PokerSuit is EPokerSuit.Diamonds or EPokerSuit.Hearts ? _redArrow
+        : _blackArrow;
+
+    public override void ReadRow(AdditionalEffectData row) => (_redArrow, _blackArrow) = (row.Text(0), row.Text(1));
 
     public override TapAnswer OnInvalidation(PokerTemplate? target) =>
         VisualTemplate == null && IsMerge() ? TapAnswer.Merge : base.OnInvalidation(target);

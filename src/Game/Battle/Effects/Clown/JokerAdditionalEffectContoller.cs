@@ -15,17 +15,22 @@ public sealed partial class JokerAdditionalEffectContoller : VisibleEffect
     /// <summary>One entry each time the count ran out; null where no card could be changed.</summary>
     private readonly List<Trick?> _tricks = [];
 
+    private string _bombTemplate = "";
+    private string _burstTemplate = "";
+
+    /// <summary>The moves from one trick to the next.</summary>
+    private int _initStepNum;
     private int _stepNum;
 
     public int StepsLeft => _initStepNum - _stepNum % _initStepNum;
 
     public bool IsThrowing => _tricks.Exists(trick => trick is { IsOver: false });
 
-    private int _initStepNum => WholeParameter(1);
-
-    private string BombTemplate => Parameter(3);
-
-    private string BurstTemplate => Parameter(4);
+    public override void ReadRow(AdditionalEffectData row)
+    {
+        base.ReadRow(row);
+        (_initStepNum, _bombTemplate, _burstTemplate) = (row.Whole(1), row.Text(3), row.Text(4));
+    }
 
     public override void Release()
     {
@@ -94,7 +99,7 @@ public sealed partial class JokerAdditionalEffectContoller : VisibleEffect
         _tricks.Add(trick);
         trick.Target.IsOperation = false;
         Play(Toss, then: Rest);
-        PlacePart(BombTemplate, Visual!.FindDeep(EffectArt.CounterName)!.Position, bomb => Throw(trick, bomb));
+        PlacePart(_bombTemplate, Visual!.FindDeep(EffectArt.CounterName)!.Position, bomb => Throw(trick, bomb));
     }
 
     // A card that is not operable is already awaiting another throw.
@@ -163,7 +168,7 @@ public sealed partial class JokerAdditionalEffectContoller : VisibleEffect
         Visual.Active = false;
     }
 
-    private void BurstAt(Vector3 position) => BoardEffects.Play(BurstTemplate, position);
+    private void BurstAt(Vector3 position) => BoardEffects.Play(_burstTemplate, position);
 
     /// <summary>One change of a card, from the throw until it is undone.</summary>
     private sealed class Trick(PokerTemplate target)

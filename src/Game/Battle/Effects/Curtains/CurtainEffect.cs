@@ -7,6 +7,12 @@ public abstract class CurtainEffect : VisibleEffect
 
     private const float OpeningTime = 1.1f;
 
+    /// <summary>How many moves the closed phase lasts.</summary>
+    private int m_OpenStep;
+
+    /// <summary>How many moves the open phase lasts.</summary>
+    private int m_CloseStep;
+
     private bool _startsOpen;
     private int _switches;
     private int m_CurStep;
@@ -18,12 +24,6 @@ public abstract class CurtainEffect : VisibleEffect
     /// <summary>The curtain is still parting, and refuses taps.</summary>
     public bool IsOpening => _opening is { IsPlaying: true };
 
-    /// <summary>How many moves the closed phase lasts.</summary>
-    private int m_OpenStep => WholeParameter(1);
-
-    /// <summary>How many moves the open phase lasts.</summary>
-    private int m_CloseStep => WholeParameter(2);
-
     private int PhaseLength => IsOpen ? m_CloseStep : m_OpenStep;
 
     /// <summary>A phase of length 0 never ends.</summary>
@@ -33,6 +33,12 @@ public abstract class CurtainEffect : VisibleEffect
     {
         base.Init(additionalEffectID, manager);
         _startsOpen = CountNewCurtain() % 2 == 1;
+    }
+
+    public override void ReadRow(AdditionalEffectData row)
+    {
+        base.ReadRow(row);
+        (m_OpenStep, m_CloseStep) = (row.Whole(1), row.Whole(2));
     }
 
     /// <summary>A card that the next move shuts away is of no use to new faces.</summary>

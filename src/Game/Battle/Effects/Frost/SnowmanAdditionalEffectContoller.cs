@@ -15,15 +15,20 @@ public sealed class SnowmanAdditionalEffectContoller : VisibleEffect
     /// <summary>The ice that each attack made, the last attack last.</summary>
     private readonly List<List<AdditionalEffectContollerBasic>> _frozenCardStack = [];
 
+    /// <summary>The moves from one attack to the next.</summary>
+    private int _initHealthNum;
+    private int _cardsPerAttack;
+
     /// <summary>The moves counted. Undoing a move that came before his start takes it below 0.</summary>
     private int _healthNum;
 
-    /// <summary>The moves from one attack to the next.</summary>
-    private int _initHealthNum => WholeParameter(1);
-
-    private int CardsPerAttack => WholeParameter(2);
-
     private bool IsAttackDue => _healthNum % _initHealthNum == 0;
+
+    public override void ReadRow(AdditionalEffectData row)
+    {
+        base.ReadRow(row);
+        (_initHealthNum, _cardsPerAttack) = (row.Whole(1), row.Whole(2));
+    }
 
     protected override void OnLoaded()
     {
@@ -75,7 +80,7 @@ public sealed class SnowmanAdditionalEffectContoller : VisibleEffect
         List<AdditionalEffectContollerBasic> batch = [];
         if (candidates.Count > 0)
             Play(Attack, then: Waiting);
-        while (batch.Count < CardsPerAttack && candidates.Count > 0)
+        while (batch.Count < _cardsPerAttack && candidates.Count > 0)
         {
             var card = Rng.Pick(candidates);
             candidates.Remove(card);

@@ -19,6 +19,8 @@ public sealed class BowAndArrowAdditionalEffectContoller : VisibleEffect
     private const float FallTime = 0.7f;
     private const float MergeDelay = 0.1f;
 
+    private string _arrowTemplate = "";
+    private string _hitBurst = "";
     private PokerTemplate? _unClockCard;
 
     /// <summary>Stands on the undo stack for the merge to come, and gathers whatever the shot sets off.</summary>
@@ -33,10 +35,6 @@ public sealed class BowAndArrowAdditionalEffectContoller : VisibleEffect
 
     private Node Bow => Visual!.Child(BowName);
 
-    private string ArrowTemplate => Parameter(1);
-
-    private string HitBurst => Parameter(2);
-
     // Shooting one card of a rope would leave the other with no way to merge.
     private List<PokerTemplate> Candidates =>
         BattleCenter
@@ -45,6 +43,12 @@ public sealed class BowAndArrowAdditionalEffectContoller : VisibleEffect
                 card is { IsBig: false, IsOperation: true, CurEffect: null or { IsTrigger: true, IsEnable: false } }
                 && !BattleCenter.IsConnectPoker(card)
             );
+
+    public override void ReadRow(AdditionalEffectData row)
+    {
+        base.ReadRow(row);
+        (_arrowTemplate, _hitBurst) = (row.Text(1), row.Text(2));
+    }
 
     /// <summary>The shot.</summary>
     public void Trigger()
@@ -60,7 +64,7 @@ public sealed class BowAndArrowAdditionalEffectContoller : VisibleEffect
         Play(Shoot);
         Bow.RotateTo(new(0, 0, Geometry.AngleOf((aim - Bow.Position).XY())), AimTime)
             .For(this)
-            .OnComplete(() => PlacePart(ArrowTemplate, Bow.Position, arrow => Loose(arrow, aim, target)));
+            .OnComplete(() => PlacePart(_arrowTemplate, Bow.Position, arrow => Loose(arrow, aim, target)));
     }
 
     public override void ReStart()
@@ -132,7 +136,7 @@ public sealed class BowAndArrowAdditionalEffectContoller : VisibleEffect
             {
                 AudioManager.PlaySound("arrow_shoot");
                 arrow.Require<ClipPlayer>().Play();
-                BoardEffects.Play(HitBurst, aim);
+                BoardEffects.Play(_hitBurst, aim);
             })
             .Wait(QuiverTime)
             .For(this)

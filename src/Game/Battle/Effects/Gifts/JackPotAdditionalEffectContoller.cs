@@ -22,6 +22,12 @@ public sealed partial class JackPotAdditionalEffectContoller : AdditionalEffectC
     private const float FaceDownLift = 0.55f;
     private const float LiftSpeed = 2;
 
+    private string _template = "";
+    private List<int> _prizes = [];
+
+    /// <summary>What a player's first pot holds, if that is fixed.</summary>
+    private int? _firstPrize;
+
     private Node? _mJackPotEff;
     private Tween? _loadDelayTween;
     private int _jackPotCoin;
@@ -39,8 +45,14 @@ public sealed partial class JackPotAdditionalEffectContoller : AdditionalEffectC
     public override void Init(AdditionalEffectID additionalEffectID, AdditionalEffectManager manager)
     {
         base.Init(additionalEffectID, manager);
-        _jackPotCoin = int.Parse(DrawPrize(m_AdditionalEffectData), CultureInfo.InvariantCulture);
+        _jackPotCoin = DrawPrize();
         EventListenerManager.Register(EGameEvet.JackPotInit, JackPotInit);
+    }
+
+    public override void ReadRow(AdditionalEffectData row)
+    {
+        (_template, _prizes) = (row.Text(0), TolvikTools.split<int>(row.Text(1), '|'));
+        _firstPrize = row.specialParameterList.Count > 2 ? row.Whole(2) : null;
     }
 
     public override void RemoveEvent() => EventListenerManager.Remove(EGameEvet.JackPotInit, JackPotInit);
@@ -105,11 +117,11 @@ public sealed partial class JackPotAdditionalEffectContoller : AdditionalEffectC
             );
     }
 
-    private static string DrawPrize(AdditionalEffectData row)
+    private int DrawPrize()
     {
         var player = PlayerDataEntity.Current;
-        if (player.IsPlayJackPotCard || row.specialParameterList is not [_, _, var first, ..])
-            return Rng.Pick(row.specialParameterList[1].Split('|', StringSplitOptions.RemoveEmptyEntries));
+        if (player.IsPlayJackPotCard || _firstPrize is not { } first)
+            return Rng.Pick(_prizes);
         player.IsPlayJackPotCard = true;
         return first;
     }
@@ -131,7 +143,7 @@ public sealed partial class JackPotAdditionalEffectContoller : AdditionalEffectC
         if (_isLoading || _mJackPotEff != null || IsTrigger)
             return;
         _isLoading = true;
-        Card.GetPrefab(m_AdditionalEffectData.specialParameterList[0], Card.EffectRoot, PrefabType.Item, LoadCallBack);
+        Card.GetPrefab(_template, Card.EffectRoot, PrefabType.Item, LoadCallBack);
     }
 
     private void LoadCallBack(Node pot)

@@ -19,19 +19,18 @@ public sealed class KangarooGiftCardController : CardGivingEffect
     private const float GivingTime = 1.5f;
     private const float ReturnTime = 0.6f;
 
+    private int _patience;
+    private int _giftSize;
     private int m_SurplusStep;
     private bool _hasGiven;
 
     public int StepsLeft => m_SurplusStep;
 
-    private int Patience => WholeParameter(1);
-
-    private int GiftSize => WholeParameter(2);
-
-    public override void Init(AdditionalEffectID additionalEffectID, AdditionalEffectManager manager)
+    public override void ReadRow(AdditionalEffectData row)
     {
-        base.Init(additionalEffectID, manager);
-        m_SurplusStep = Patience;
+        base.ReadRow(row);
+        (_patience, _giftSize) = (row.Whole(1), row.Whole(2));
+        m_SurplusStep = _patience;
     }
 
     public override TapAnswer OnInvalidation(PokerTemplate? target) =>
@@ -63,11 +62,11 @@ public sealed class KangarooGiftCardController : CardGivingEffect
 
     protected override TapAnswer OnTap(PokerTemplate top)
     {
-        var duration = ReachTime + GivingTime + (GiftSize - 1) * BattleFieldDeal.GiftInterval;
+        var duration = ReachTime + GivingTime + (_giftSize - 1) * BattleFieldDeal.GiftInterval;
         _hasGiven = true;
         ChangeState(EffectState.Pause);
         Play(Give, then: Wait);
-        Delay(ReachTime, () => MakeCards(GiftCardId, GiftSize, CreateCard));
+        Delay(ReachTime, () => MakeCards(GiftCardId, _giftSize, CreateCard));
         Delay(duration, Vanish);
         MergeAfter(duration);
         return TapAnswer.Taken;
@@ -84,7 +83,7 @@ public sealed class KangarooGiftCardController : CardGivingEffect
     // A move made just before the kangaroo had started was never counted.
     protected override void OnMoveUndone()
     {
-        m_SurplusStep = Math.Min(m_SurplusStep + 1, Patience);
+        m_SurplusStep = Math.Min(m_SurplusStep + 1, _patience);
         Delay(CountDelay, RefreshStepNumText);
     }
 

@@ -7,6 +7,8 @@ public abstract partial class KeyOrLockEffect(AdditionalEffectID partnerKind) : 
     private const float TurnTime = 0.16f;
     private const float RemoveDelay = 0.3f;
 
+    private string _flyingKey = "";
+
     /// <summary>The other card, while the key flies.</summary>
     public CardTemplate? Partner { get; private set; }
 
@@ -14,8 +16,12 @@ public abstract partial class KeyOrLockEffect(AdditionalEffectID partnerKind) : 
 
     protected override bool IsClearable => Partner == null;
 
-    private static string FlyingKey =>
-        AdditionalEffectC.GetDataByID(AdditionalEffectID.KeyCard)!.specialParameterList[1];
+    /// <summary>The flying key stands in the key's row, whichever card is tapped.</summary>
+    public override void ReadRow(AdditionalEffectData row)
+    {
+        base.ReadRow(row);
+        _flyingKey = AdditionalEffectC.GetDataByID(AdditionalEffectID.KeyCard)!.Text(1);
+    }
 
     public override bool IsCalculateProbability(ref MergePokerData data) => !IsEnable || IsTrigger;
 
@@ -29,7 +35,7 @@ public abstract partial class KeyOrLockEffect(AdditionalEffectID partnerKind) : 
         other.Poker.RevealFace();
 
         var (key, padlock) = Kind == AdditionalEffectID.KeyCard ? (this, other) : (other, this);
-        PlacePart(FlyingKey, Card.Node.Position, flying => Fly(flying, key, padlock));
+        PlacePart(_flyingKey, Card.Node.Position, flying => Fly(flying, key, padlock));
     }
 
     protected override void OnLoaded() => Play(Appear, then: Beckon);

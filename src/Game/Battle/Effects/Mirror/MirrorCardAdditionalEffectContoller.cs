@@ -11,9 +11,17 @@ public sealed class MirrorCardAdditionalEffectContoller : FacelessEffect
     private const float MeltTime = 0.3f;
     private const float FlightSpeed = 30;
 
+    private string _imageTemplate = "";
+
     protected override ECardAnimationType RevealingState => ECardAnimationType.Anti_debuff_MirrorCard_remove;
 
     protected override bool IsClearable => false;
+
+    public override void ReadRow(AdditionalEffectData row)
+    {
+        base.ReadRow(row);
+        _imageTemplate = row.Text(1);
+    }
 
     protected override bool CanReveal(PokerTemplate top) => top.mergeCardData != null;
 
@@ -23,7 +31,7 @@ public sealed class MirrorCardAdditionalEffectContoller : FacelessEffect
         var face = top.mergeCardData;
         var unrankedId = top.cardType == ECardType_new.mergeCard ? top.cardDataF?.id : null;
         var picture = top.CardRoot.GetInChildren<SpriteRenderer>()?.Sprite;
-        PlacePart(Parameter(1), top.Node.Position, Fly);
+        PlacePart(_imageTemplate, top.Node.Position, Fly);
 
         void Fly(Node image)
         {

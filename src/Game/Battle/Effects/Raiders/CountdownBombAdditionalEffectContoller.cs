@@ -13,22 +13,23 @@ public sealed class CountdownBombAdditionalEffectContoller : TimedEffect
     private const float DissolveTime = 0.6f;
     private const float MergeDelay = 0.5f;
 
-    protected override float FullTime => WholeParameter(1);
+    private int _cardsToDestroy;
+    private float _flightTime;
+    private string _venomTemplate = "";
+    private string _hitBurst = "";
+    private string _vanishBurst = "";
 
     protected override ECardAnimationType? ClearingState => ECardAnimationType.ClearCountDownBomb;
 
     private static List<CardTemplate> Unmarked =>
         BattleCenter.GetFieldDealCards().FindAll(card => !card.Effects.AdditionalEffectBind.Contains(TargetMarker));
 
-    private int CardsToDestroy => WholeParameter(2);
-
-    private float FlightTime => NumberParameter(3);
-
-    private string VenomTemplate => Parameter(4);
-
-    private string HitBurst => Parameter(5);
-
-    private string VanishBurst => Parameter(6);
+    public override void ReadRow(AdditionalEffectData row)
+    {
+        base.ReadRow(row);
+        (FullTime, _cardsToDestroy, _flightTime) = (row.Whole(1), row.Whole(2), row.Number(3));
+        (_venomTemplate, _hitBurst, _vanishBurst) = (row.Text(4), row.Text(5), row.Text(6));
+    }
 
     protected override void EnterTrigger()
     {
@@ -48,7 +49,7 @@ public sealed class CountdownBombAdditionalEffectContoller : TimedEffect
     {
         CountAsBeaten();
         AudioManager.PlaySound("viper_eliminate");
-        Burst(VanishBurst);
+        Burst(_vanishBurst);
         Visual!.Active = false;
         MergeAfter(MergeDelay);
     }
@@ -84,7 +85,7 @@ public sealed class CountdownBombAdditionalEffectContoller : TimedEffect
     {
         var candidates = Unmarked;
         Rng.Shuffle(candidates);
-        var flyTagetCardList = candidates.Take(CardsToDestroy).ToList();
+        var flyTagetCardList = candidates.Take(_cardsToDestroy).ToList();
         if (flyTagetCardList.Count == 0)
             Vanish();
         foreach (var (turn, target) in flyTagetCardList.Index())
@@ -98,18 +99,18 @@ public sealed class CountdownBombAdditionalEffectContoller : TimedEffect
     {
         var aim = target.Node.Position;
         PlacePart(
-            VenomTemplate,
+            _venomTemplate,
             aim with
             {
                 Y = BirthManager.ViewportPoint(1, 1).Y,
             },
-            venom => venom.MoveTo(aim, FlightTime).Eased(Ease.InQuad).For(this).OnComplete(() => Hit(venom))
+            venom => venom.MoveTo(aim, _flightTime).Eased(Ease.InQuad).For(this).OnComplete(() => Hit(venom))
         );
 
         void Hit(Node venom)
         {
             ReturnPart(venom);
-            BoardEffects.Play(HitBurst, aim);
+            BoardEffects.Play(_hitBurst, aim);
             BattleCenter.Delay(DissolveTime, () => Dissolve(target));
             if (isLast)
                 Vanish();
@@ -118,7 +119,7 @@ public sealed class CountdownBombAdditionalEffectContoller : TimedEffect
 
     private void Vanish()
     {
-        Burst(VanishBurst);
+        Burst(_vanishBurst);
         ChangeState(EffectState.Remove);
     }
 }

@@ -9,18 +9,21 @@ public sealed class PirateAdditionalEffectContoller : TimedEffect
     private const float BulletSpeed = 40;
     private const float MergeDelay = 0.3f;
 
-    protected override float FullTime => NumberParameter(2);
+    private string _sparkBurst = "";
+    private string _bulletTemplate = "";
+    private string _breakingBurst = "";
 
     protected override ECardAnimationType? ClearingState => ECardAnimationType.ClearPriate;
 
     protected override (EGameEvet Event, GameEventHandler Handler)[] Subscriptions =>
         [(EGameEvet.BattleUI_AddCard_show, AddSkillCardShow), (EGameEvet.BatlteUI_AddCard_hide, AddSkillCardHide)];
 
-    private string SparkBurst => Parameter(1);
-
-    private string BulletTemplate => Parameter(3);
-
-    private string BreakingBurst => Parameter(4);
+    public override void ReadRow(AdditionalEffectData row)
+    {
+        base.ReadRow(row);
+        (_sparkBurst, FullTime) = (row.Text(1), row.Number(2));
+        (_bulletTemplate, _breakingBurst) = (row.Text(3), row.Text(4));
+    }
 
     /// <summary>The shot.</summary>
     public void RemoveCard()
@@ -95,9 +98,9 @@ public sealed class PirateAdditionalEffectContoller : TimedEffect
         var muzzle = Visual!.FindDeep(RaiderArt.Muzzle)!.Position;
         var top = muzzle with { Y = BirthManager.ViewportPoint(1, 1).Y };
         var left = BirthManager.ViewportPoint(0, 0.5f, muzzle.Z);
-        BoardEffects.Play(SparkBurst, muzzle);
+        BoardEffects.Play(_sparkBurst, muzzle);
         PlacePart(
-            BulletTemplate,
+            _bulletTemplate,
             muzzle,
             bullet =>
             {
@@ -119,7 +122,7 @@ public sealed class PirateAdditionalEffectContoller : TimedEffect
 
     private void Ricochet(Vector3 point)
     {
-        BoardEffects.Play(SparkBurst, point);
+        BoardEffects.Play(_sparkBurst, point);
         AudioManager.PlaySound("pirate_bullet_catapult");
     }
 
@@ -127,7 +130,7 @@ public sealed class PirateAdditionalEffectContoller : TimedEffect
     {
         ReturnPart(bullet);
         AudioManager.PlaySound("pirate_card_broken");
-        BoardEffects.Play(BreakingBurst, target.Node.Position);
+        BoardEffects.Play(_breakingBurst, target.Node.Position);
         BattleCenter.FieldDeal.Destroy(target);
         if (BattleCenter.CurBattling)
             BattleCenter.RefreshDeal();

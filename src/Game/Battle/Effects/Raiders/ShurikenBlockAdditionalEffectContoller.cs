@@ -11,13 +11,18 @@ public sealed class ShurikenBlockAdditionalEffectContoller : VisibleEffect
     private const float RecoveryTime = 0.2f;
     private const float MergeDelay = 0.5f;
 
+    private string _boltTemplate = "";
+    private string _strikeBurst = "";
+    private int _fullCount;
     private int m_SurplusStep;
 
-    public int StepsLeft => WholeParameter(3) - m_SurplusStep % MovesPerStrike;
+    public int StepsLeft => _fullCount - m_SurplusStep % MovesPerStrike;
 
-    private string BoltTemplate => Parameter(1);
-
-    private string StrikeBurst => Parameter(2);
+    public override void ReadRow(AdditionalEffectData row)
+    {
+        base.ReadRow(row);
+        (_boltTemplate, _strikeBurst, _fullCount) = (row.Text(1), row.Text(2), row.Whole(3));
+    }
 
     /// <summary>The strike.</summary>
     public void RemoveCard()
@@ -33,7 +38,7 @@ public sealed class ShurikenBlockAdditionalEffectContoller : VisibleEffect
         BattleFieldUndo.SceneElements.Add(target);
         BattleUndoManager.Instance.PushFollowUndoListUndo(new StruckCardUndo(target));
         Play(RaiderArt.Attack, then: RaiderArt.Rest);
-        Delay(ChargeTime, () => PlacePart(BoltTemplate, Visual!.Position, bolt => Hurl(bolt, target)));
+        Delay(ChargeTime, () => PlacePart(_boltTemplate, Visual!.Position, bolt => Hurl(bolt, target)));
     }
 
     protected override void OnLoaded()
@@ -98,7 +103,7 @@ public sealed class ShurikenBlockAdditionalEffectContoller : VisibleEffect
         {
             ReturnPart(bolt);
             AudioManager.PlaySound("current_burst");
-            BoardEffects.Play(StrikeBurst, target.Node.Position);
+            BoardEffects.Play(_strikeBurst, target.Node.Position);
             target.Hide();
             BattleCenter.RefreshDeal();
         }

@@ -11,7 +11,8 @@ public abstract class TimedEffect : VisibleEffect
     /// <summary>The seconds on the clock.</summary>
     public int nCountDownTime => (int)MathF.Ceiling(_timeLeft);
 
-    protected abstract float FullTime { get; }
+    /// <summary>The seconds from one raid to the next.</summary>
+    protected float FullTime { get; set; }
 
     /// <summary>A card that is on its way into the pile or out of it must not be hit, so the raid waits for it.</summary>
     private bool CanRaid =>

@@ -12,11 +12,17 @@ public sealed class SeaweedAdditionalEffectContoller : TakingEffect
     private const string Wither = "Wither";
     private const float WitherTime = 0.3f;
 
+    private string _witheringBurst = "";
+
     protected override ECardAnimationType TakingState => ECardAnimationType.Anti_debuff_seaweed_remove;
 
     protected override ECardAnimationType? ClearingState => ECardAnimationType.ClearSeaweed;
 
-    private string WitheringBurst => Parameter(1);
+    public override void ReadRow(AdditionalEffectData row)
+    {
+        base.ReadRow(row);
+        _witheringBurst = row.Text(1);
+    }
 
     public override void ReStart()
     {
@@ -49,7 +55,7 @@ public sealed class SeaweedAdditionalEffectContoller : TakingEffect
     private void RemoveSweadEff()
     {
         Play(Wither);
-        Burst(WitheringBurst);
+        Burst(_witheringBurst);
         AudioManager.PlaySound("effect_card_lock");
     }
 

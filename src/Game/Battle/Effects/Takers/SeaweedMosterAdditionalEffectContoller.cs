@@ -17,13 +17,17 @@ public sealed class SeaweedMosterAdditionalEffectContoller : TakingEffect
     /// <summary>The cards that this meal freed of seaweed, in order.</summary>
     private readonly List<CardTemplate> _unClockCardStack = [];
 
+    private string _sporeTemplate = "";
+    private string _witheringBurst = "";
     private int _sporesInFlight;
 
     protected override ECardAnimationType TakingState => ECardAnimationType.Anti_debuff_seaweedMoster_remove;
 
-    private string SporeTemplate => Parameter(1);
-
-    private string WitheringBurst => Parameter(2);
+    public override void ReadRow(AdditionalEffectData row)
+    {
+        base.ReadRow(row);
+        (_sporeTemplate, _witheringBurst) = (row.Text(1), row.Text(2));
+    }
 
     public override void ReStart()
     {
@@ -68,7 +72,7 @@ public sealed class SeaweedMosterAdditionalEffectContoller : TakingEffect
     private void Sink()
     {
         Play(Vanish);
-        Burst(WitheringBurst);
+        Burst(_witheringBurst);
         AudioManager.PlaySound("bomb_delete");
     }
 
@@ -88,7 +92,7 @@ public sealed class SeaweedMosterAdditionalEffectContoller : TakingEffect
         var peak = (from + to) / 2 + Vector3.UnitY * SporeArc;
         var time = Math.Min(SporeTimePerUnit * ((peak - from).Length() + (to - peak).Length()), LongestSporeFlight);
         PlacePart(
-            SporeTemplate,
+            _sporeTemplate,
             from,
             spore =>
                 spore.MoveAlong([peak, to], time).Eased(Ease.Linear).For(this).OnComplete(() => Strike(spore, card))
@@ -102,7 +106,7 @@ public sealed class SeaweedMosterAdditionalEffectContoller : TakingEffect
         if (LiveSeaweedOn(card) is not { } seaweed)
             return;
         AudioManager.PlaySound("effect_card_lock");
-        BoardEffects.Play(WitheringBurst, card.Node.Position);
+        BoardEffects.Play(_witheringBurst, card.Node.Position);
         _unClockCardStack.Add(card);
         card.Effects.RemoveContoller(seaweed);
     }

@@ -15,6 +15,9 @@ public sealed class SlugAdditionalEffectContoller : TakingEffect
     /// <summary>The card that the slug sat on at each hit.</summary>
     private readonly List<CardTemplate> _attachedCardStack = [];
 
+    private string _hitBurst = "";
+    private int _smittenMaxNum;
+
     public int _smittenNum => _attachedCardStack.Count;
 
     protected override ECardAnimationType TakingState => ECardAnimationType.Anti_debuff_Slug_remove;
@@ -23,7 +26,11 @@ public sealed class SlugAdditionalEffectContoller : TakingEffect
 
     protected override bool IsEnabledBeforeBattle => false;
 
-    private int _smittenMaxNum => WholeParameter(2);
+    public override void ReadRow(AdditionalEffectData row)
+    {
+        base.ReadRow(row);
+        (_hitBurst, _smittenMaxNum) = (row.Text(1), row.Whole(2));
+    }
 
     public override void ROperationCardFlop(bool isShow)
     {
@@ -94,7 +101,7 @@ public sealed class SlugAdditionalEffectContoller : TakingEffect
 
     private void Splash(int hit)
     {
-        BoardEffects.Play(Parameter(1), Visual!.Child(AnchorOf(hit)).Position);
+        BoardEffects.Play(_hitBurst, Visual!.Child(AnchorOf(hit)).Position);
         AudioManager.PlaySound("bomb");
     }
 

@@ -42,10 +42,10 @@ public sealed class StepBombAdditionalEffectContoller : TakingEffect
 
     protected override bool IsEnabledBeforeBattle => false;
 
-    public override void Init(AdditionalEffectID additionalEffectID, AdditionalEffectManager manager)
+    public override void ReadRow(AdditionalEffectData row)
     {
-        base.Init(additionalEffectID, manager);
-        m_SurplusStep = WholeParameter(1);
+        base.ReadRow(row);
+        m_SurplusStep = row.Whole(1);
     }
 
     protected override void OnLoaded() => RefreshStepNumText();

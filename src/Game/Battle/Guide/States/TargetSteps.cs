@@ -7,12 +7,6 @@ public abstract class TargetStep : GuideStepState
 
     protected virtual object?[]? TextArguments => null;
 
-    protected static float Parameter(AdditionalEffectID effect, int index) =>
-        float.Parse(
-            AdditionalEffectC.GetDataByID(effect)?.specialParameterList.ElementAtOrDefault(index) ?? "0",
-            System.Globalization.CultureInfo.InvariantCulture
-        );
-
     protected override GuideMergeEventData? Prepare() =>
         Target.IsAlive() ? WeakTip(Target.Position, TextArguments) : null;
 
@@ -45,7 +39,8 @@ public sealed class GuideFsm_CountdownTimeBomb : TargetStep
 
     protected override EAfDottingType? Attribution => EAfDottingType.new_user_guide_show_boom;
 
-    protected override object?[] TextArguments => [Parameter(AdditionalEffectID.CountdownTimeBomb, 2)];
+    protected override object?[] TextArguments =>
+        [AdditionalEffectC.GetDataByID(AdditionalEffectID.CountdownTimeBomb)?.Whole(2)];
 
     protected override void Done()
     {
@@ -61,8 +56,7 @@ public sealed class GuideFsm_Pirate : TargetStep
 
     protected override EAfDottingType? Attribution => EAfDottingType.new_user_guide_show_pirate;
 
-    protected override object?[] TextArguments =>
-        [Parameter(AdditionalEffectID.Pirate, 2) + Parameter(AdditionalEffectID.Pirate, 3)];
+    protected override object?[] TextArguments => [AdditionalEffectC.GetDataByID(AdditionalEffectID.Pirate)?.Number(2)];
 
     protected override void Done()
     {

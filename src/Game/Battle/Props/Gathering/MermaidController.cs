@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Veltrane.Game.Battle.EffectArt;
 
 namespace Veltrane.Game.Battle;
@@ -18,16 +17,22 @@ public sealed class MermaidController : GatheringProp, IScenePropsGameOver
     private const float LongestSwim = 2;
     private const float CoinFlightTime = 1;
 
+    private int _coins;
     private Tween? _weeping;
 
     protected override Vector2? GuideHole => new(300, 300);
 
     private ClipPlayer MermaidAni => Visual!.Require<ClipPlayer>();
 
-    private int Reward =>
-        (int)(int.Parse(Parameter(1)!, CultureInfo.InvariantCulture) * LevelbetC.GetLetTypeValue(ELetType.Ewin));
+    private int Reward => (int)(_coins * LevelbetC.GetLetTypeValue(ELetType.Ewin));
 
     public bool IsOver() => collectNum == 0 && HasLeft;
+
+    public override void ReadRow(ScenePropsData row)
+    {
+        base.ReadRow(row);
+        _coins = row.Whole(1);
+    }
 
     public override float FirstShow()
     {

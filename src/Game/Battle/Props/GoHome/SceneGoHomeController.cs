@@ -17,6 +17,8 @@ public sealed class SceneGoHomeController : VisibleProp, IScenePropsGameOver
     private const float CelebrationTime = 2;
 
     private readonly List<GoHomePathData> _pathDatas = [];
+    private string _tortoiseTemplate = "";
+    private string _homeTemplate = "";
     private string? _pathName;
     private int _pathIndex;
     private Node? _endGo;
@@ -35,6 +37,8 @@ public sealed class SceneGoHomeController : VisibleProp, IScenePropsGameOver
     protected override Vector3 GuidePoint => Tortoise?.Position ?? Node.Position;
 
     public bool IsOver() => _isHome && !IsBusy;
+
+    public override void ReadRow(ScenePropsData row) => (_tortoiseTemplate, _homeTemplate) = (row.Text(0), row.Text(1));
 
     public override void RemoveChild(CardGameElementBase element)
     {
@@ -92,7 +96,7 @@ public sealed class SceneGoHomeController : VisibleProp, IScenePropsGameOver
             _pathDatas.Add(new(points[i].LocalPosition, points[i + 1].LocalPosition, collider.Require<CollisionBox>()));
 
         LoadPart(
-            Parameter(0),
+            _tortoiseTemplate,
             Node,
             tortoise =>
             {
@@ -102,7 +106,7 @@ public sealed class SceneGoHomeController : VisibleProp, IScenePropsGameOver
             }
         );
         LoadPart(
-            Parameter(1),
+            _homeTemplate,
             Node,
             home => (_endGo, home.Active, home.LocalPosition) = (home, true, _pathDatas[^1].EndPoint)
         );

@@ -42,6 +42,9 @@ public sealed partial class SceneMoveUpBoardController : VisibleProp
             ? Background
             : "";
 
+    /// <summary>Each level names its own layout.</summary>
+    public override void ReadRow(ScenePropsData row) { }
+
     public override bool IsParticipationRayCast() => false;
 
     // A relation pass finds only what is on the cards' layer, and must not lose the links of the boards ahead.

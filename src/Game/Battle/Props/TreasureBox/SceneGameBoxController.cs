@@ -14,6 +14,8 @@ public sealed partial class SceneGameBoxController : TakingProp
     private const float CoinFlightTime = 1;
     private const float JokerRise = 0.7f;
 
+    /// <summary>In units of <see cref="CoinUnit"/>.</summary>
+    private (int Least, int Most) _coins;
     private int _shuZi;
     private int _huaSe;
     private bool _isMasking;
@@ -27,6 +29,14 @@ public sealed partial class SceneGameBoxController : TakingProp
     protected override Vector2? GuideHole => new(120, 80);
 
     private ClipPlayer GameBoxAnimator => Visual!.Child("Orgin").Require<ClipPlayer>();
+
+    public override void ReadRow(ScenePropsData row)
+    {
+        base.ReadRow(row);
+        _coins = TolvikTools.split<int>(row.Text(1), '|') is [var least, var most]
+            ? (least, most)
+            : throw new FormatException($"the coins of row {row.id} are no range");
+    }
 
     public override bool Accepts(PokerTemplate card) => FillsRank(card) || FillsSuit(card);
 
@@ -131,8 +141,7 @@ public sealed partial class SceneGameBoxController : TakingProp
 
     private void PayCoins(SceneGameBoxUndo record)
     {
-        var range = TolvikTools.split<int>(Parameter(1) ?? "", '|');
-        var coins = Rng.Range(range[0], range[1] + 1) * CoinUnit;
+        var coins = Rng.Range(_coins.Least, _coins.Most + 1) * CoinUnit;
         var factor = (int)LevelbetC.GetLetTypeValue(ELetType.Ewin);
         record.CoinNum = coins * factor;
         ScenePropsManager.Instance.SceneGameBoxCoin += record.CoinNum;
