@@ -8,26 +8,10 @@ public sealed class ParametersCheck : IContentCheck
     public void Run(Findings findings)
     {
         foreach (var kind in Kinds<AdditionalEffectContollerBasic, AdditionalEffectID>.Known)
-        {
-            var effect = Kinds<AdditionalEffectContollerBasic, AdditionalEffectID>.Create(kind)!;
-            Try($"effect {kind}", () => effect.ReadRow(AdditionalEffectC.GetDataByID(kind) ?? new()));
-        }
+            Report($"effect {kind}", LevelFaults.FaultOf(kind));
         foreach (var kind in Kinds<ScenePropsBasic, ScenePropsType>.Known)
-        {
-            if (Kinds<ScenePropsBasic, ScenePropsType>.Create(kind) is VisibleProp prop)
-                Try($"prop {kind}", () => prop.ReadRow(ScenePropsC.GetDataByID(kind) ?? new()));
-        }
+            Report($"prop {kind}", LevelFaults.FaultOf(kind));
 
-        void Try(string where, Action readRow)
-        {
-            try
-            {
-                readRow();
-            }
-            catch (FormatException fault)
-            {
-                findings.Add(where, fault.Message);
-            }
-        }
+        void Report(string where, string? fault) => findings.Require(fault == null, where, fault ?? "");
     }
 }

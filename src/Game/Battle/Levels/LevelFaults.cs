@@ -19,10 +19,37 @@ public static class LevelFaults
         }
         foreach (var prop in level.ScenePropsData)
         {
-            if (!ScenePropsC.Infos.ContainsKey((int)prop.ScenePropsId))
-                yield return $"there is no prop {prop.ScenePropsId}";
+            if (FaultOf(prop.ScenePropsId) is { } fault)
+                yield return fault;
             else if (!IsOnBoard(prop.Pos))
                 yield return $"the prop {prop.ScenePropsId} is off the board";
+        }
+    }
+
+    /// <summary>Why the effect can't be made from its row; null if it can.</summary>
+    public static string? FaultOf(AdditionalEffectID kind) =>
+        // A move-up board's element is a mere mark, which has no row.
+        kind is AdditionalEffectID.Non or AdditionalEffectID.MoveUpBoardElement
+            ? null
+        : !AdditionalEffectC.Infos.TryGetValue((int)kind, out var row) ? $"there is no effect {kind}"
+        : FaultOf(() => Kinds<AdditionalEffectContollerBasic, AdditionalEffectID>.Create(kind)?.ReadRow(row));
+
+    /// <summary>Why the prop can't be made from its row; null if it can.</summary>
+    public static string? FaultOf(ScenePropsType kind) =>
+        !ScenePropsC.Infos.TryGetValue((int)kind, out var row)
+            ? $"there is no prop {kind}"
+            : FaultOf(() => (Kinds<ScenePropsBasic, ScenePropsType>.Create(kind) as VisibleProp)?.ReadRow(row));
+
+    private static string? FaultOf(Action readRow)
+    {
+        try
+        {
+            readRow();
+            return null;
+        }
+        catch (FormatException fault)
+        {
+            return fault.Message;
         }
     }
 
@@ -31,9 +58,7 @@ public static class LevelFaults
         {
             _ when !CardInfoC.Infos.ContainsKey((int)card.CardID) => $"there is no card {card.CardID}",
             _ when !CardBackC.Infos.ContainsKey((int)card.CardBackId) => $"there is no card back {card.CardBackId}",
-            // A move-up board's element is a mere mark, which has no row.
-            { AdditionalEffectID: not (AdditionalEffectID.Non or AdditionalEffectID.MoveUpBoardElement) and var effect }
-                when !AdditionalEffectC.Infos.ContainsKey((int)effect) => $"there is no effect {effect}",
+            { AdditionalEffectID: var effect } when FaultOf(effect) is { } fault => fault,
             { PokerData.Suit: var suit } when !Enum.IsDefined(suit) => $"there is no suit {suit}",
             { PokerData.Order: not PokerData.RandomOrder and var rank } when !Ranks.IsValid(rank) =>
                 $"there is no rank {rank}",

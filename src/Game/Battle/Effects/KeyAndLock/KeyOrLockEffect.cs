@@ -7,21 +7,15 @@ public abstract partial class KeyOrLockEffect(AdditionalEffectID partnerKind) : 
     private const float TurnTime = 0.16f;
     private const float RemoveDelay = 0.3f;
 
-    private string _flyingKey = "";
-
     /// <summary>The other card, while the key flies.</summary>
     public CardTemplate? Partner { get; private set; }
+
+    /// <summary>The template of what flies from the key to the lock, which only the key knows.</summary>
+    protected string FlyingKey { get; set; } = "";
 
     protected override ECardAnimationType RevealingState => ECardAnimationType.Anti_debuff_KeyCard_remove;
 
     protected override bool IsClearable => Partner == null;
-
-    /// <summary>The flying key stands in the key's row, whichever card is tapped.</summary>
-    public override void ReadRow(AdditionalEffectData row)
-    {
-        base.ReadRow(row);
-        _flyingKey = AdditionalEffectC.GetDataByID(AdditionalEffectID.KeyCard)!.Text(1);
-    }
 
     public override bool IsCalculateProbability(ref MergePokerData data) => !IsEnable || IsTrigger;
 
@@ -35,7 +29,7 @@ public abstract partial class KeyOrLockEffect(AdditionalEffectID partnerKind) : 
         other.Poker.RevealFace();
 
         var (key, padlock) = Kind == AdditionalEffectID.KeyCard ? (this, other) : (other, this);
-        PlacePart(_flyingKey, Card.Node.Position, flying => Fly(flying, key, padlock));
+        PlacePart(key.FlyingKey, Card.Node.Position, flying => Fly(flying, key, padlock));
     }
 
     protected override void OnLoaded() => Play(Appear, then: Beckon);
@@ -93,7 +87,14 @@ public abstract partial class KeyOrLockEffect(AdditionalEffectID partnerKind) : 
 
 /// <summary>A key card.</summary>
 [CardEffect(AdditionalEffectID.KeyCard)]
-public sealed class KeyAdditionalEffectContoller() : KeyOrLockEffect(AdditionalEffectID.LockCard);
+public sealed class KeyAdditionalEffectContoller() : KeyOrLockEffect(AdditionalEffectID.LockCard)
+{
+    public override void ReadRow(AdditionalEffectData row)
+    {
+        base.ReadRow(row);
+        FlyingKey = row.Text(1);
+    }
+}
 
 /// <summary>A lock card.</summary>
 [CardEffect(AdditionalEffectID.LockCard)]
