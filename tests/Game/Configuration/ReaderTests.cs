@@ -26,7 +26,7 @@ public class ReaderTests : WorldTest
     [InlineData("\"1,2;\"", "1:2")]
     [InlineData("1;", "1:0")]
     [InlineData("", "")]
-    [InlineData("1,2", "")]
+    [InlineData("1,2", "1:2")]
     [InlineData("1,2;;3,4", "1:2")]
     [InlineData("1,2;3,x;5,6", "1:2")]
     [InlineData("1,2;3,4,5", "1:2")]

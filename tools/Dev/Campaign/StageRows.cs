@@ -20,7 +20,6 @@ internal static class StageRows
     [
         ("id", level => level.Plan.Id),
         ("challengeStartCoins", level => Coins(level, 100)),
-        ("coinsReward", level => Coins(level, 100)),
         (
             "CloseCoins",
             level =>

@@ -8,7 +8,6 @@ public sealed class StageInfoC : LevelInfoTable<StageInfoC>;
 public sealed class StageInfoData
 {
     public int id;
-    public int coinsReward;
 
     /// <summary>The start boosters on offer.</summary>
     public List<StartSkillID> CanUsePropID = [];
@@ -44,9 +43,6 @@ public sealed class StageInfoData
 
     /// <summary>Rows of the table specialProbability.</summary>
     public List<IntClass> SpecialProbability = [];
-
-    /// <summary>Rows of the table specialAddCardProbability.</summary>
-    public List<IntClass> SPAddCardId = [];
 
     /// <summary>Rows of the table solitaireTaskReward.</summary>
     public List<IntClass> SolitaireTaskId = [];

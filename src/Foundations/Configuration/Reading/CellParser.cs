@@ -6,7 +6,7 @@ namespace Veltrane.Game.Configuration;
 
 /// <summary>
 /// Turns the text of one cell into a value. A member whose name starts with a capital is composite: an element's
-/// fields are separated by commas, and a cell with a semicolon is a list. A fault inside a composite cell is only
+/// fields are separated by commas, and the entries of a list by semicolons. A fault inside a composite cell is only
 /// logged, and the cell keeps what was read before it.
 /// </summary>
 public static class CellParser
@@ -24,7 +24,9 @@ public static class CellParser
             : Convert.ChangeType(cell, type, CultureInfo.InvariantCulture);
 
     public static object Composite(Type type, string cell, string context) =>
-        IsList(cell) ? GetTList(type, cell, context) : GetTClasee(type, cell, context);
+        IsList(cell) || type.IsAssignableTo(typeof(IList))
+            ? GetTList(type, cell, context)
+            : GetTClasee(type, cell, context);
 
     /// <summary>A type's public fields in declaration order: its own first, then those that it inherits.</summary>
     public static FieldInfo[] FieldsOf(Type type)
@@ -98,9 +100,7 @@ public static class CellParser
     private static bool HasFieldFor(int part, FieldInfo[] fields, string context)
     {
         if (part >= fields.Length)
-            DebugEx.LogError(
-                $"Value {part + 1} has no field to go to; a list of one entry needs a trailing semicolon. {context}"
-            );
+            DebugEx.LogError($"Value {part + 1} has no field to go to. {context}");
         return part < fields.Length;
     }
 
