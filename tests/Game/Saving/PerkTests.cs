@@ -144,13 +144,15 @@ public class PerkTests : SavedGameTest
         Assert.True(Perks.GetPurchaseReward);
     }
 
-    /// <summary>The clock was a month ahead, at the purchase or after it.</summary>
+    /// <summary>The clock was a month ahead, at the purchase or after it, or fell back to the year 2002.</summary>
     [Isolated]
     [Case(30, 0)]
     [Case(0, 30)]
-    public void The_five_day_purchase_pays_its_days_though_the_clock_was_ahead(int daysAhead, int daysAheadLater)
+    [Case(0, -9000)]
+    public void The_five_day_purchase_pays_its_days_though_the_clock_was_wrong(int daysAhead, int daysAheadLater)
     {
         Start();
+        PlayerDataEntity.Current.FirstLoginTime = NetTimeTool.Instance.GetUTCTimeStamp();
         Pass(TimeSpan.FromDays(daysAhead));
         Perks.AddTalent(8);
         Pass(TimeSpan.FromDays(daysAheadLater));

@@ -105,6 +105,13 @@ public class PassJourneys
             (PassCheckMangr.IsFinishPassCheckBuy, Record.OpenRoadCount, PassCheckMangr.CheckAddWindow())
         );
         Record.OpenRoadCount = 9;
+        Record.NewPassCheckFreeReward = [.. Enumerable.Range(1, 8)];
+        Record.NewPassCheckVipReward = [.. Enumerable.Range(1, 7)];
+        var unclaimed = PassCheckMangr.Merge([
+            .. Record.PassDataInfos[9].FreeRewards,
+            .. Record.PassDataInfos[8].GoldRewards,
+            .. Record.PassDataInfos[9].GoldRewards,
+        ]);
         player.Tap("HOME_PASS");
         var river = player.WaitFor<PassCheckPanel>().Node;
 
@@ -113,6 +120,7 @@ public class PassJourneys
         Assert.Equal((false, 1), (PassCheckMangr.IsFinishPassCheckBuy, Record.OpenRoadCount));
         Assert.Equal(2, river.GetAllInChildren<PassPedestal>().Count(side => side.CanClaim));
         Assert.Equal(NetTimeTool.Instance.GetLocalNetTime().Date.AddDays(28), Record.PassCheckResetTime);
+        Assert.Equal(string.Join(' ', unclaimed), string.Join(' ', Assert.Single(PlayerItemDataEntity.Current.Owed)));
     }
 
     [Journey]

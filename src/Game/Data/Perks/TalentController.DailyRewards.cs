@@ -50,7 +50,9 @@ public sealed partial class TalentController
     /// <summary>The next reward is never further off than tomorrow, unless the perk was bought while the clock was ahead.</summary>
     private void BringDaysBack(TalentInfo perk)
     {
-        if (perk.DayRewards is not [_, ..] days)
+        // A clock from before the player's first day is no reason to move what will be due when it is right.
+        var isClockLost = NetTimeTool.Instance.GetUTCTimeStamp() < PlayerDataEntity.Current.FirstLoginTime;
+        if (isClockLost || perk.DayRewards is not [_, ..] days)
             return;
         var next = days.Min(day => day.time.Date);
         Cooldown.Left(

@@ -103,12 +103,16 @@ public sealed class PassCheckDataEntity() : BaseEntity<PassCheckDataEntity>(Game
     public int GetOpenLevel() => OpenRoadCount;
 
     /// <summary>The time left of the season, which is negative once it is over.</summary>
-    public TimeSpan TimeLeft(DateTime now) =>
-        Cooldown.Left(PassCheckResetTime, now, SeasonLength, end => PassCheckResetTime = end.Date);
+    public TimeSpan TimeLeft(DateTime now) => Cooldown.Left(PassCheckResetTime, now, SeasonLength, saveEnd: _ => { });
 
     /// <summary>Whether a new season is due. The running one, which may be bought, does not end on the device's word.</summary>
-    public bool IsOver(DateTime now) =>
-        TimeLeft(now) < TimeSpan.Zero && (NetTimeTool.Instance.IsGetNetDone || PassCheckResetTime == default);
+    public bool IsOver(DateTime now)
+    {
+        if (!NetTimeTool.Instance.IsGetNetDone)
+            return false;
+        FollowClock(now);
+        return TimeLeft(now) < TimeSpan.Zero;
+    }
 
     /// <summary>Leaves one task in the queue, or none if the table lacks it.</summary>
     public void ResetPassTask(int taskid)
@@ -164,9 +168,29 @@ public sealed class PassCheckDataEntity() : BaseEntity<PassCheckDataEntity>(Game
             DebugEx.LogError("没任务 执行尝试开启失败！");
     }
 
-    /// <summary>Starts a season. What was not claimed in the last one is lost.</summary>
+    /// <summary>
+    /// For the end of the season: takes the steps that the finished tasks are worth, and claims every reward up to there.
+    /// Whoever has neither finished nor bought anything has not taken part.
+    /// </summary>
+    public List<GeneralItemData> ClaimReached()
+    {
+        while (CanTakeStep())
+            TakeStep();
+        var isBought = PassCheckBuyCount > 0;
+        if (OpenRoadCount == 1 && !isBought)
+            return [];
+        var free = Enumerable.Range(1, OpenRoadCount).Where(AddCollectFreeId);
+        var premium = Enumerable.Range(1, isBought ? OpenRoadCount : 0).Where(AddCollectVipId);
+        return PassCheckMangr.Merge([
+            .. free.SelectMany(step => PassCheckMangr.RowOf(step)?.FreeRewards ?? []),
+            .. premium.SelectMany(step => PassCheckMangr.RowOf(step)?.GoldRewards ?? []),
+        ]);
+    }
+
+    /// <summary>Starts a season.</summary>
     public void ResetPassCheckData()
     {
+        SetFormerPass();
         PlayerDataEntity.Current.IsNewPassTabel = 1;
         PassDataInfos = new(FormManager.GetPassInfo());
         ResetPassTask(FirstTask);
@@ -194,7 +218,7 @@ public sealed class PassCheckDataEntity() : BaseEntity<PassCheckDataEntity>(Game
 
     protected override void OnInit()
     {
-        if (IsOver(NetTimeTool.Instance.GetLocalNetTime()))
+        if (PassCheckResetTime == default)
         {
             ResetPassCheckData();
             return;
@@ -205,6 +229,57 @@ public sealed class PassCheckDataEntity() : BaseEntity<PassCheckDataEntity>(Game
         OpenRoadCount = Math.Max(OpenRoadCount, OpenLevel);
         if (MFormerPass.IsFinish || MFormerPass.State == 1)
             MFormerPass = new();
+    }
+
+    private static bool IsOn(DateTime end, DateTime now) => end > now && end - now <= SeasonLength;
+
+    private void SetFormerPass() =>
+        MFormerPass = new()
+        {
+            EndTime = PassCheckResetTime,
+            IsBuy = PassCheckBuyCount > 0,
+            OpenLevel = OpenRoadCount,
+            NewPassCheckFreeReward = NewPassCheckFreeReward,
+            NewPassCheckVipReward = NewPassCheckVipReward,
+            IsFinish = false,
+        };
+
+    /// <summary>
+    /// Goes back to the season that a wrong clock has ended. One that is yet to begin has begun with the clock ahead, or the
+    /// clock is behind now: it goes on, no longer than any other, and its former end is kept for when the clock is right.
+    /// </summary>
+    private void FollowClock(DateTime now)
+    {
+        var (former, end) = (MFormerPass, PassCheckResetTime);
+        if (IsOn(end, now))
+            return;
+        if (!IsOn(former.EndTime, now))
+        {
+            if (end > now)
+                (MFormerPass, PassCheckResetTime) = (
+                    new()
+                    {
+                        EndTime = end,
+                        IsFinish = false,
+                        IsRunning = true,
+                    },
+                    now.Date + SeasonLength
+                );
+            return;
+        }
+        if (former.IsRunning)
+            MFormerPass = new();
+        else
+        {
+            SetFormerPass();
+            // What was bought while the clock was ahead was meant for this season.
+            PassCheckBuyCount = former.IsBuy || (end > now && PassCheckBuyCount > 0) ? 1 : 0;
+            OpenRoadCount = former.OpenLevel;
+            NewPassCheckFreeReward = former.NewPassCheckFreeReward;
+            NewPassCheckVipReward = former.NewPassCheckVipReward;
+            ResetPassCheckCount++;
+        }
+        PassCheckResetTime = former.EndTime;
     }
 
     private static int TaskAfter(int id) => id >= LastTask ? FirstTask : id + 1;
@@ -240,9 +315,13 @@ public sealed class PassCheckDataEntity() : BaseEntity<PassCheckDataEntity>(Game
     }
 }
 
-/// <summary>Room in the save for a season that has ended. Nothing fills it.</summary>
+/// <summary>The season before the running one, in case that only a wrong clock has ended it.</summary>
 public sealed class FormerPass
 {
+    public DateTime EndTime;
+
+    /// <summary>It is the running season itself, and only its end is kept here.</summary>
+    public bool IsRunning;
     public bool IsBuy;
     public int OpenLevel = 1;
     public List<int> NewPassCheckFreeReward = [];

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Progression.Pass;
@@ -17,7 +18,20 @@ public static class PassCheckMangr
     public static FPassCheckData? GetPassDataByID(int id) =>
         passData.PassDataInfos.GetValueOrDefault(id) ?? FormManager.GetPassDataByID(id);
 
+    /// <summary>The step's row in the table that the season goes by.</summary>
+    public static FPassCheckData? RowOf(int step) =>
+        ConstConfig.mData.bp_form == 1 ? GetPassDataByID(step) : FormManager.GetPassDataByID(step);
+
     public static bool GetRunResetState(DateTime time) => passData.IsOver(time);
+
+    /// <summary>Pays what the player has reached in the season that is over, and starts the next.</summary>
+    public static void StartNextSeason()
+    {
+        var reached = passData.ClaimReached();
+        passData.ResetPassCheckData();
+        if (reached.Count > 0)
+            new ActivityPayout(OwedRewards.Owe(reached), Leftovers: null).ShowAtHome();
+    }
 
     /// <summary>Whether a step's premium reward has been claimed.</summary>
     public static bool CheckRewardIdContanis(int id) => passData.NewPassCheckVipReward.Contains(id);

@@ -23,7 +23,7 @@ public sealed class BtnPassCheck : Component
     public void CheckTask()
     {
         if (PassCheckMangr.GetRunResetState(NetTimeTool.Instance.GetLocalNetTime()))
-            PassCheckMangr.passData.ResetPassCheckData();
+            PassCheckMangr.StartNextSeason();
         vip.Active = PassCheckMangr.IsFinishPassCheckBuy;
         RedPosintNode.Active = PassCheckMangr.passData.CanTakeStep();
     }

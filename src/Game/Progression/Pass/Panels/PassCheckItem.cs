@@ -48,7 +48,7 @@ public sealed class PassCheckItem : Component
     public void Init(int id)
     {
         (_id, Node.Name, number.Text) = (id, $"Step{id}", $"{id}");
-        data = ConstConfig.mData.bp_form == 1 ? PassCheckMangr.GetPassDataByID(id) : FormManager.GetPassDataByID(id);
+        data = PassCheckMangr.RowOf(id);
         SetCollectState();
         this.Listen(SetCollectState, EGameEvet.SetCollectState);
     }
