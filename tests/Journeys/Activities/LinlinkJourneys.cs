@@ -64,20 +64,21 @@ public sealed class LinlinkJourneys
     }
 
     [Journey]
-    public void A_board_closed_under_flying_stars_comes_back_and_counts_as_cleared(Player player)
+    public void A_board_closed_under_flying_stars_comes_back_and_is_cleared_by_its_last_link(Player player)
     {
         var panel = player.OpenLinlink(Player.LinlinkGame("h1 h1 s2 s2", seconds: 40));
+        var coins = player.Coins;
 
-        foreach (var tilesLeft in (int[])[2, 0])
-        {
-            player.LinkPair(panel);
-            player.Tap("Close");
-            player.TapEntrance(EGameActivityId.Linlink);
-            player.Wait(1);
-            Assert.Equal(tilesLeft, panel.Tiles.Count(tile => tile.Node.Active));
-        }
+        player.LinkPair(panel);
+        player.Tap("Close");
+        player.TapEntrance(EGameActivityId.Linlink);
+        player.Wait(1);
+        Assert.Equal(2, panel.Tiles.Count(tile => tile.Node.Active));
+        player.LinkPair(panel);
+        player.Tap("Close");
 
-        Assert.Equal((true, 20 + 100), (player.CanTap("Next"), Score));
+        player.WaitUntil(() => player.IsMapIdle);
+        Assert.Equal((coins + 300, 4, 20 + 100), (player.Coins, panel.Activity.Record!.curStage, Score));
     }
 
     [Journey]

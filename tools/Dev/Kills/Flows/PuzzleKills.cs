@@ -45,12 +45,7 @@ internal static class PuzzleKills
             [
                 () =>
                 {
-                    // Until the prize shows, a closed game counts the cleared board when the player comes back to it.
-                    PayingFlow.LeadUp(() =>
-                    {
-                        player.LinkPair(player.WaitFor<LinlinkRankActivityPanel>());
-                        player.WaitUntil(() => player.CanTap("Next"));
-                    });
+                    player.LinkPair(player.WaitFor<LinlinkRankActivityPanel>());
                     player.Tap("Next");
                 },
                 () => player.TapEach("ButtonSpin", "REWARD_CLAIM"),

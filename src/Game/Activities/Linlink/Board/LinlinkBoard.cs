@@ -23,9 +23,6 @@ public sealed class LinlinkBoard(List<TileData> tiles)
     /// <summary>Every link has been made, though stars may still fly.</summary>
     public bool IsEmpty => tiles.TrueForAll(tile => !tile.type);
 
-    /// <summary>Every link has been made, and its stars have landed.</summary>
-    public bool IsCleared => tiles.TrueForAll(tile => tile is { type: false, State: TileState.End });
-
     private List<TileData> Remaining => tiles.FindAll(tile => tile.type);
 
     /// <summary>The code of a card such as "h12".</summary>

@@ -109,14 +109,15 @@ public sealed partial class LinlinkRankActivityPanel
         Record.GetIntegral += LinkPoints;
         Record.EachRoundIntegral += LinkPoints;
         Record.SetChange();
-        if (board.IsEmpty)
-            Pause();
         NoteGuidedLink();
+        var isLast = board.IsEmpty;
+        if (isLast)
+            ClearStage();
         AudioManager.PlaySound("link_badge");
-        StartRoutine(ShowLineAndIntegral(board, path));
+        StartRoutine(ShowLineAndIntegral(path, isLast));
     }
 
-    private IEnumerable<Wait> ShowLineAndIntegral(LinlinkBoard board, List<TileData> path)
+    private IEnumerable<Wait> ShowLineAndIntegral(List<TileData> path, bool isLast)
     {
         var pieces = DrawLine.SetLine(path);
         var line = GameScene.Place(Line(pieces), ParentLine, ParentLine.Position);
@@ -144,9 +145,9 @@ public sealed partial class LinlinkRankActivityPanel
         LinlinkBoard.Finish([path[0], path[^1]]);
         rankButton.Land(LinkPoints);
         UpdateTurntable();
-        if (Puzzle == board && board.IsCleared)
-            ClearStage();
-        else if (Puzzle == board && dueWheel == null && !IsCovered)
+        if (isLast)
+            ShowCleared();
+        else if (Puzzle != null && dueWheel == null && !IsCovered)
             PointAt(EGuideID.LinlinkTurntable, _ => slider.Node);
     }
 

@@ -11,6 +11,8 @@ public sealed partial class LinlinkRankActivityPanel
     /// <summary>The milestone whose wheel is on its way or on screen. The clock waits for it.</summary>
     private int? dueWheel;
 
+    private int PointsOnBar => Record.GetIntegral - timeBonus;
+
     private static int PointsFor(int milestone) => LinkSpinC.GetDataByID(milestone)?.chipNum ?? int.MaxValue;
 
     private static float ShareOfBar(int points) => Math.Min(1, (float)points / PointsFor(Milestones));
@@ -19,7 +21,7 @@ public sealed partial class LinlinkRankActivityPanel
 
     private void InitTurntable()
     {
-        slider.Value = ShareOfBar(Record.GetIntegral);
+        slider.Value = ShareOfBar(PointsOnBar);
         for (var milestone = 1; milestone <= Milestones; milestone++)
         {
             var box = UI[$"box{milestone}"];
@@ -32,8 +34,11 @@ public sealed partial class LinlinkRankActivityPanel
     /// <summary>Of several milestones that have been reached, only the first gives its wheel now.</summary>
     private void UpdateTurntable()
     {
-        slider.FillTo(ShareOfBar(Record.GetIntegral));
-        if (dueWheel != null || Activity.DueWheels.FirstOrDefault() is not { id: var reached })
+        slider.FillTo(ShareOfBar(PointsOnBar));
+        if (
+            dueWheel != null
+            || Activity.DueWheels.FirstOrDefault(wheel => wheel.chipNum <= PointsOnBar) is not { id: var reached }
+        )
             return;
         dueWheel = reached;
         Pause();

@@ -23,6 +23,9 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
     /// <summary>The coins for the stage that was cleared last. They are credited as the player moves on.</summary>
     private OwedRewards? stagePrize;
 
+    /// <summary>The points for the time that was left. The bar of wheels gets them as the player moves on.</summary>
+    private int timeBonus;
+
     /// <summary>Null outside a game.</summary>
     public LinlinkBoard? Puzzle { get; private set; }
 
@@ -74,6 +77,7 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
         dueWheel = null;
         isItemGuideOn = false;
         awaitsAnswer = false;
+        timeBonus = 0;
         InitTurntable();
         if (Activity.CheckOpen() && Game is { isPlay: true, TileDatas.Count: LinlinkBoard.CellCount })
             ReturnGame();
@@ -143,10 +147,12 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
     private void ReturnGame()
     {
         Puzzle = new LinlinkBoard(Game.TileDatas);
-        LinlinkBoard.Finish(Puzzle.Tiles);
         ShowGame();
-        if (Puzzle.IsCleared)
+        if (Puzzle.IsEmpty)
+        {
             ClearStage();
+            ShowCleared();
+        }
         else if (timeDown <= 0)
             StartRoutine(RunOutOfTime());
     }
@@ -202,21 +208,26 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
         AudioManager.PlaySound("game_over");
         banner.Show("ACTIVITY_OVER", pace: 0.5f, stay: 2);
         yield return Wait.Seconds(TimeUpSeconds);
-        ShowEndPanel(isCleared: false, bonus: 0);
+        ShowEndPanel(isCleared: false);
     }
 
+    /// <summary>The last link clears the stage. The end panel only tells of it, once the stars have landed.</summary>
     private void ClearStage()
     {
-        var bonus = LinlinkBoard.TimeBonus(timeDown);
-        rankButton.Score(bonus);
-        rankButton.Land(bonus);
-        Record.GetIntegral += bonus;
+        timeBonus = LinlinkBoard.TimeBonus(timeDown);
+        rankButton.Score(timeBonus);
+        Record.GetIntegral += timeBonus;
         EndGame();
-        AudioManager.PlaySound("effect_mission_clear");
-        ShowEndPanel(isCleared: true, bonus);
         Record.curStage++;
         stagePrize = OwedRewards.Owe(new GeneralItemData(commonRewardType.coin, Activity.Param.GoldAward));
         TGATrackManager.ItemChangeDot((int)commonRewardType.coin, Activity.Param.GoldAward, Source);
+    }
+
+    private void ShowCleared()
+    {
+        rankButton.Land(timeBonus);
+        AudioManager.PlaySound("effect_mission_clear");
+        ShowEndPanel(isCleared: true);
     }
 
     private void EndGame()
@@ -228,11 +239,11 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
         Record.SetChange();
     }
 
-    private void ShowEndPanel(bool isCleared, int bonus)
+    private void ShowEndPanel(bool isCleared)
     {
-        Part<Label>("EndLevel").SetKey("ROUND", Record.curStage);
+        Part<Label>("EndLevel").SetKey("ROUND", isCleared ? Record.curStage - 1 : Record.curStage);
         Part<Label>("chipCount").Text = Kit.Grouped(Record.EachRoundIntegral);
-        Part<Label>("TimechipCount").Text = Kit.Grouped(bonus);
+        Part<Label>("TimechipCount").Text = Kit.Grouped(timeBonus);
         Part<Label>("COMPLETION_NUM").Text = Kit.Grouped(Activity.Param.GoldAward);
         UI["COMPLETION"].Active = UI["Next"].Active = UI["Cheers"].Active = isCleared;
         UI["Replay"].Active = !isCleared;
@@ -264,7 +275,7 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
         if (movesOn)
             yield return Wait.Seconds(CoinSeconds - FlightSeconds);
 
-        Record.EachRoundIntegral = 0;
+        Record.EachRoundIntegral = timeBonus = 0;
         ShowStartScreen();
         UpdateTurntable();
     }
