@@ -99,6 +99,29 @@ public sealed class LevelBoardJourneys
         Assert.Equal((coins + 2800, false), (player.Coins, player.IsActive<UIGeneralAward>()));
     }
 
+    [Journey(Launches = 2)]
+    public void After_a_reinstall_the_player_is_still_on_the_board_and_nothing_is_paid_again(Player player)
+    {
+        if (player.Launch == 1)
+        {
+            player.StartOnLevelBoard(Stars, rank: 13);
+            player.TapEntrance(Stars);
+            player.ClaimReward();
+            player.ClaimReward();
+            player.CloseLeaderboard();
+            return;
+        }
+
+        Prefs.SetString(nameof(GameInterface.LocalRankingListDataEntity), TolvikTools.Base64Coding("{}"));
+        player.StartActivity<RankActivitySystem>(Stars);
+        var coins = player.Coins;
+
+        player.TapEntrance(Stars);
+        player.CloseLeaderboard();
+
+        Assert.Equal(coins, player.Coins);
+    }
+
     [Journey]
     public void Gems_grow_with_the_streak_and_the_bet_and_the_board_gets_what_the_result_shows(Player player)
     {

@@ -159,7 +159,11 @@ public sealed class RunEndJourneys
     [Journey]
     [Case(EGameActivityId.Bingo, ERankingType.BINGO)]
     [Case(EGameActivityId.RollDice, ERankingType.ROLLDICE)]
-    public void A_final_rank_that_nobody_came_to_see_is_paid(Player player, EGameActivityId id, ERankingType board)
+    public void A_final_rank_that_nobody_came_to_see_is_paid_once_the_server_is_back(
+        Player player,
+        EGameActivityId id,
+        ERankingType board
+    )
     {
         var activity = player.StartActivity<BaseGameActivitySystem>(id, tokens: 0);
         if (activity.BaseActivityData is LeagueActivityData league)
@@ -173,11 +177,36 @@ public sealed class RunEndJourneys
         activity.MarkEntered();
         var before = player.Coins;
 
+        player.Host.IsOnline = false;
         player.PassTime(activity.GetCountDownTime() + PastEveryKeepPeriod);
+        Assert.Equal(EActivityState.EActivityEndRetain, activity.State);
+        player.Host.IsOnline = true;
+        player.WaitUntil(() => player.CanTap("ClaimBtn"), seconds: 40);
         player.ClaimReward();
 
         Assert.Equal((EActivityState.EActivityEnd, true), (activity.State, activity.BaseActivityData!.RankRewardPaid));
         Assert.InRange(player.Coins, before + 1, int.MaxValue);
+    }
+
+    [Journey(Launches = 2, MinutesBetweenLaunches = 31 * 24 * 60)]
+    public void Who_comes_back_in_the_next_run_is_paid_by_the_last_ones_board_and_starts_from_nothing(Player player)
+    {
+        const int bingo = (int)EGameActivityId.Bingo;
+        Player.FollowRota();
+        player.LoadSave();
+        GameActivityC.SetRows(new() { [bingo] = GameActivityC.Infos[bingo] });
+        player.GoHome(level: 46);
+        if (player.Launch == 1)
+        {
+            player.PassTime(new DateTime(2027, 3, 5, 0, 10, 0, DateTimeKind.Utc) - Clock.UtcNow);
+            PlayerItemManager.SetChangeItemCount(commonRewardType.bingoball, 0, overWrite: true);
+            RankingController.AddScore(ERankingType.BINGO, 15000);
+            player.Wait(1);
+            return;
+        }
+
+        Assert.Equal(0, player.FetchBoard(ERankingType.BINGO).self_rankinglist.num);
+        Assert.Equal(5000 + Leaderboards.RewardOf(ERankingType.BINGO, 20)[0].Num, player.Coins);
     }
 
     [Journey]
@@ -192,6 +221,8 @@ public sealed class RunEndJourneys
         player.Host.IsOnline = false;
         player.Tap("STORE_PAY");
         player.WaitUntil(() => PlayerDataEntity.Current.VerificationInfos.Count == 1);
+        // A run whose final rank is still to be paid would wait for the server.
+        bingo.BaseActivityData!.RankRewardPaid = true;
 
         player.PassTime(bingo.GetCountDownTime());
         Assert.Equal(EActivityState.EActivityEnd, bingo.State);
@@ -251,11 +282,8 @@ public sealed class RunEndJourneys
         player.WaitUntil(
             () =>
             {
-                if (activity.State == EActivityState.EActivityEndRetain)
-                    _ =
-                        player.TryTap("STAGE_BUTTON_RETRY")
-                        || player.TryTap("bgContinueButton")
-                        || player.TryTap("ClaimBtn");
+                if (!player.TryTap("ClaimBtn") && activity.State == EActivityState.EActivityEndRetain)
+                    _ = player.TryTap("STAGE_BUTTON_RETRY") || player.TryTap("bgContinueButton");
                 return activity.State == EActivityState.EActivityEnd && player.IsMapIdle;
             },
             seconds: 60

@@ -7,7 +7,10 @@ namespace Veltrane.Game.Activities;
 // How a run closes. Whoever closes it, and whether or not the player is there, it pays what it still owes.
 public abstract partial class BaseGameActivitySystem
 {
+    private const float RankRetrySeconds = 30;
+
     private bool isAwaitingRank;
+    private float nextRankRequest;
 
     /// <summary>The items of which nobody has any use once the run is over. What is left of them becomes coins.</summary>
     public virtual IEnumerable<int> RunItems => TokenId == 0 ? [] : [TokenId];
@@ -28,31 +31,40 @@ public abstract partial class BaseGameActivitySystem
 
     /// <summary>
     /// Ends a run whose time, and keep period, have passed. The final rank is paid too, to a player who never came to see it,
-    /// so a ranked run waits for the server's answer.
+    /// so a ranked run is kept until the server has answered.
     /// </summary>
     public void CloseUnattended()
     {
-        if (isAwaitingRank)
-            return;
         if (Leaderboards.KindOf(ActivityId) is not { } board || BaseActivityData is not { RankRewardPaid: false })
         {
             CloseActivity();
             return;
         }
-        isAwaitingRank = true;
-        Leaderboards.Fetch(board, () => End(PayRank()), failed: () => End(null));
+        if (isAwaitingRank || Clock.RealTime < nextRankRequest)
+            return;
+        (isAwaitingRank, nextRankRequest) = (true, Clock.RealTime + RankRetrySeconds);
+        FetchFinalRank(board, End, KeepOn);
 
-        // Whoever has no points is on the list only because it has been asked for.
-        OwedRewards? PayRank() =>
-            RankingController.RankData[board].self_rankinglist.num > 0
-                ? new ActivityEnding(EGuideID.Non, ExchangeSource).Pay(board, this)
-                : null;
-
-        void End(OwedRewards? rankPrize)
+        void End()
         {
             // The player may have been through the ending since, and into the next run.
-            if (isAwaitingRank)
-                Close(rankPrize).ShowAtHome();
+            if (!isAwaitingRank)
+                return;
+            // Whoever has no points is on the list only because it has been asked for.
+            var prize =
+                RankingController.RankData[board].self_rankinglist.num > 0
+                    ? new ActivityEnding(EGuideID.Non, ExchangeSource).Pay(board, this)
+                    : null;
+            if (prize != null)
+                NoteFinalRank();
+            Close(prize).ShowAtHome();
+        }
+
+        void KeepOn()
+        {
+            isAwaitingRank = false;
+            if (State == EActivityOpen)
+                EndingKeep();
         }
     }
 
@@ -68,6 +80,13 @@ public abstract partial class BaseGameActivitySystem
     /// whose prizes are handed over by a panel.
     /// </summary>
     protected virtual IEnumerable<OwedRewards> ClaimReached() => [];
+
+    /// <summary>Asks the server for the final list of the run's board.</summary>
+    protected virtual void FetchFinalRank(ERankingType board, Action arrived, Action failed) =>
+        RankingController.RankingListRequest(board, arrived, failed);
+
+    /// <summary>The final rank has been paid to a player who was not there.</summary>
+    protected virtual void NoteFinalRank() { }
 
     private ActivityPayout Close(OwedRewards? rankPrize = null)
     {

@@ -3,8 +3,8 @@ using System.Text.Json.Serialization;
 namespace Veltrane.Server.Features;
 
 /// <summary>
-/// The leaderboards and leagues. Requests name no run, so each goes to the activity's latest run in the rota: a board
-/// lasts until the next run opens. All who score in a run share one board, which robots fill up.
+/// The leaderboards and leagues. A request names a moment, and goes to the run of the rota that opened last by then, so that
+/// a run can be ended when the next has begun. All who score in a run share one board, which robots fill up.
 /// </summary>
 internal sealed class Leaderboards : IFeature
 {
@@ -34,7 +34,7 @@ internal sealed class Leaderboards : IFeature
     private static Board List(Call call, bool isLeague)
     {
         var kind = BoardKind.Find(int.TryParse(call.Query("ranking_type"), out var id) ? id : 0, isLeague);
-        return BoardOf(call, kind, Rota.LatestRun(kind.Activity, call.Now));
+        return BoardOf(call, kind, RunAt(call, kind, long.TryParse(call.Query("time"), out var moment) ? moment : 0));
     }
 
     private static object? Add(Call call, bool isLeague)
@@ -49,7 +49,7 @@ internal sealed class Leaderboards : IFeature
             ON CONFLICT DO UPDATE SET score = min(score + $4, $6)
             """,
             kind.Id,
-            Rota.LatestRun(kind.Activity, call.Now).Opens,
+            RunAt(call, kind, report.Time).Opens,
             call.UserId,
             report.Num,
             isLeague ? report.MatchScore : 0,
@@ -63,9 +63,7 @@ internal sealed class Leaderboards : IFeature
     {
         var report = call.Body<Report>();
         var kind = BoardKind.Find(report.RankingType, isLeague);
-        // A claim that was lost on its way comes again at the next login, when another run may have begun.
-        var paid = report.Time > 0 ? Math.Min(report.Time, call.Now) : call.Now;
-        var run = Rota.LatestRun(kind.Activity, paid);
+        var run = RunAt(call, kind, report.Time);
         call.Database.Execute(
             "UPDATE scores SET claimed_rank = $1 WHERE kind = $2 AND run = $3 AND user_id = $4 AND claimed_rank IS NULL",
             BoardOf(call, kind, run).SelfRankinglist.Ranking,
@@ -75,6 +73,9 @@ internal sealed class Leaderboards : IFeature
         );
         return null;
     }
+
+    private static Run RunAt(Call call, BoardKind kind, long moment) =>
+        Rota.LatestRun(kind.Activity, moment > 0 ? Math.Min(moment, call.Now) : call.Now);
 
     /// <summary>A player who has not scored is last on a board, but is not in a league at all.</summary>
     private static Board BoardOf(Call call, BoardKind kind, Run run)

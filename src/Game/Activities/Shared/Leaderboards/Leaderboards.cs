@@ -28,6 +28,18 @@ public static class Leaderboards
     public static BaseGameActivitySystem? SystemOf(ERankingType kind) =>
         GameActivitySystemManager.GetSystem((int)Array.Find(Pairs, pair => pair.Kind == kind).Activity);
 
+    /// <summary>
+    /// A moment of the run whose board is meant, in milliseconds since 1970, by which the server finds it: who comes back for
+    /// the end of a run may find that the next has begun.
+    /// </summary>
+    public static long MomentOf(ERankingType kind)
+    {
+        var left = SystemOf(kind)?.GetCountDownTime() ?? TimeSpan.Zero;
+        return TolvikTools.TotalMilliSeconds(
+            NetTimeTool.Instance.GetNetTime() + TimeSpan.FromTicks(Math.Min(left.Ticks, 0))
+        );
+    }
+
     /// <summary>A copy of what a final rank pays. A league's coins are scaled by the bet of its run.</summary>
     public static List<GeneralItemData> RewardOf(ERankingType kind, int rank)
     {
@@ -95,15 +107,6 @@ public static class Leaderboards
             opening?.Invoke();
             OpenPanelMangr.OpenUIWindow(window);
         }
-    }
-
-    /// <summary>Asks the server for a board or a league.</summary>
-    public static void Fetch(ERankingType kind, Action arrived, Action failed)
-    {
-        if (RankingController.IsLeague(kind))
-            RankingController.NewRankingListRequest(kind, arrived, failed);
-        else
-            RankingController.RankingListRequest(kind, arrived, failed);
     }
 
     /// <summary>

@@ -103,6 +103,15 @@ public abstract class LeagueActivitySystem<TRecord, TParam> : BaseGameActivitySy
 
     public override bool AutoEjectWindow() => true;
 
+    protected override void FetchFinalRank(ERankingType board, Action arrived, Action failed) =>
+        League.Fetch(arrived, failed);
+
+    protected override void NoteFinalRank()
+    {
+        League.RecordFinalRank();
+        League.ChangeLevel();
+    }
+
     protected override void StartRun(TRecord record)
     {
         record.CoinRewardBet1 = CoinBet;

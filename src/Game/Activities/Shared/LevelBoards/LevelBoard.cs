@@ -22,10 +22,13 @@ public sealed class LevelBoard
     /// <summary>The score at which the bar of boxes is full.</summary>
     public int FullBar => IsGems ? 2500 : 200;
 
-    /// <summary>1 once a level has been won with new stars in this run.</summary>
+    /// <summary>1 once a level has been won with new stars in this run. A reinstalled game learns that from the list.</summary>
     public int WonLevels
     {
-        get => IsGems ? Copy.GemNewStarRankOpenLevelCount : Copy.NewStarRankOpenLevelCount;
+        get =>
+            List.self_rankinglist.num > 0 ? 1
+            : IsGems ? Copy.GemNewStarRankOpenLevelCount
+            : Copy.NewStarRankOpenLevelCount;
         set => _ = IsGems ? Copy.GemNewStarRankOpenLevelCount = value : Copy.NewStarRankOpenLevelCount = value;
     }
 
@@ -134,6 +137,7 @@ public sealed class LevelBoard
     public OwedRewards TakeBox(int box)
     {
         OpenedBoxes.Add(box);
+        PlayerDataEntity.Current.SetChange();
         TGATrackManager.AddKeyEvent("rank_process_get", "rank_process_get", box);
         return OwedRewards.Owe(RewardOf(box));
     }

@@ -30,8 +30,8 @@ public abstract class LevelBoardEntrance : UIGameActivityEntranceBtn
         OpenClock = true;
         this.Listen(EGameEvet.RankAvtivityUpState, RefreshRed);
         base.InitData(activityId);
-        // The others play on while the player wins nothing.
-        if (Board.IsUnlocked)
+        // The others play on while the player wins nothing, and the device may have no copy yet.
+        if (Board.IsUnlocked || !Board.List.HasRows())
             RankingController.RankingListRequest(Board.Kind);
     }
 

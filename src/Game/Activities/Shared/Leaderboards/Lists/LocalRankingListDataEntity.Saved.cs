@@ -1,10 +1,14 @@
+using Newtonsoft.Json;
+
 namespace Veltrane.Game.Activities;
 
 // The stored format: a board for each kind, the row that its window last showed, the claims under way, and the flags of the
 // star and gem boards.
 public sealed partial class LocalRankingListDataEntity
 {
-    /// <summary>When the final ranks were paid that the server has not been told of yet, in milliseconds since 1970.</summary>
+    private const int FirstReward = 0;
+
+    /// <summary>The final ranks that the server has not heard to be paid yet, each with a moment of its run.</summary>
     public Dictionary<ERankingType, long> Claims = [];
 
     /// <summary>The star score when its window was last opened.</summary>
@@ -131,11 +135,15 @@ public sealed partial class LocalRankingListDataEntity
         set => Store(ref field, value);
     }
 
-    /// <summary>The reward for that first level has been taken.</summary>
+    /// <summary>
+    /// The reward for that first level has been taken. It counts as a box before the others, which are kept with the player's
+    /// progress, so that another device and a reinstalled game know of it.
+    /// </summary>
+    [JsonIgnore]
     public bool StarRankOpenLevelReward
     {
-        get;
-        set => Store(ref field, value);
+        get => PlayerDataEntity.Current.StarRankBoxs.Contains(FirstReward);
+        set => PlayerDataEntity.Current.StarRankBoxs = Marked(PlayerDataEntity.Current.StarRankBoxs, value);
     }
 
     /// <summary>The coins drawn for that reward; 0 until it has been shown.</summary>
@@ -161,10 +169,12 @@ public sealed partial class LocalRankingListDataEntity
         set => Store(ref field, value);
     }
 
+    /// <inheritdoc cref="StarRankOpenLevelReward"/>
+    [JsonIgnore]
     public bool GemStarRankOpenLevelReward
     {
-        get;
-        set => Store(ref field, value);
+        get => PlayerDataEntity.Current.GemRankBoxs.Contains(FirstReward);
+        set => PlayerDataEntity.Current.GemRankBoxs = Marked(PlayerDataEntity.Current.GemRankBoxs, value);
     }
 
     public int GemFirstGift
@@ -190,4 +200,7 @@ public sealed partial class LocalRankingListDataEntity
         get;
         set => Store(ref field, value);
     }
+
+    private static List<int> Marked(List<int> boxes, bool isTaken) =>
+        [.. boxes.Where(box => box != FirstReward), .. isTaken ? [FirstReward] : (int[])[]];
 }

@@ -71,13 +71,13 @@ public sealed partial class LocalRankingListDataEntity() : BaseLocalEntity(GameI
         if (type == ERankingType.STAR)
         {
             NewStarRankOpenLevelCount = OpenStarCount = StarFirstGift = 0;
-            StarRankOpenLevelReward = StarRankAddStar = StarInitShow = false;
+            StarRankAddStar = StarInitShow = false;
             PlayerDataEntity.Current.ClearStarRankBoxs();
         }
         else if (type == ERankingType.GEM)
         {
             GemNewStarRankOpenLevelCount = GemOpenStarCount = GemFirstGift = 0;
-            GemStarRankOpenLevelReward = GemStarRankAddStar = GemStarInitShow = false;
+            GemStarRankAddStar = GemStarInitShow = false;
             PlayerDataEntity.Current.ClearGemRankBoxs();
         }
         SaveToLocal();

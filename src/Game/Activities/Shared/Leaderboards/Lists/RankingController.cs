@@ -23,16 +23,10 @@ public static class RankingController
 
     public static LocalRankingListDataEntity LoadRandLocalData()
     {
-        var stored = BaseLocalEntity.LoadLocalData<LocalRankingListDataEntity>(
-            GameInterface.LocalRankingListDataEntity
-        );
-        var copy = stored ?? new LocalRankingListDataEntity();
+        var copy =
+            BaseLocalEntity.LoadLocalData<LocalRankingListDataEntity>(GameInterface.LocalRankingListDataEntity)
+            ?? new LocalRankingListDataEntity();
         copy.Init();
-        foreach (var type in stored == null ? [] : (ERankingType[])[ERankingType.STAR, ERankingType.GEM])
-        {
-            if (!copy[type].HasRows() && copy.HeldScore(type) == 0)
-                copy.Clean(type);
-        }
         return copy;
     }
 
@@ -65,7 +59,7 @@ public static class RankingController
     ) =>
         NetHttpManager.RequestNew<RankingStar_ResData>(
             ENetProType.st_rankinglist_type,
-            new RankingStar_ReqData(type, addNum, levelId),
+            new RankingStar_ReqData(type, addNum, levelId, Leaderboards.MomentOf(type)),
             ScoreSent(type, _event, failed),
             HttpRequestFormat.PUT
         );
@@ -79,7 +73,13 @@ public static class RankingController
     ) =>
         NetHttpManager.RequestNew<Rankingv2_ResData>(
             ENetProType.st_rankinglist_v2,
-            new Rankingv2_ReqData(ranking_type, num, match_score, MapDataEntity.Current.LevelID),
+            new Rankingv2_ReqData(
+                ranking_type,
+                num,
+                match_score,
+                MapDataEntity.Current.LevelID,
+                Leaderboards.MomentOf(ranking_type)
+            ),
             ScoreSent(ranking_type, _event, failed),
             HttpRequestFormat.POST
         );
@@ -135,7 +135,7 @@ public static class RankingController
         var answeredBefore = traffic.Answered;
         NetHttpManager.RequestNew<Ranking_ResData>(
             request.Route,
-            new Ranking_ReqData(type),
+            new Ranking_ReqData(type, Leaderboards.MomentOf(type)),
             Take,
             HttpRequestFormat.GET
         );
@@ -196,7 +196,7 @@ public static class RankingController
 
     private static void Claim(ERankingType type)
     {
-        RankData.Claims[type] = NetTimeTool.Instance.GetUTCTimeStamp();
+        RankData.Claims[type] = Leaderboards.MomentOf(type);
         RankData.SaveToLocal();
         SendClaim(type);
     }
