@@ -166,16 +166,15 @@ public sealed class GameServerTests : IDisposable
     public async Task A_coupon_comes_after_a_day_and_then_weekly_until_the_game_has_saved_it()
     {
         using var ann = new HttpClient();
+        await LogIn(ann, "ann");
         List<string> fetched = [];
         foreach (
-            var (daysLater, isNewLogin) in ((int, bool)[])
-                [(0, true), (1, true), (0, true), (0, false), (6, false), (1, false), (-400, false), (0, false)]
+            var (daysLater, saved) in ((int, string)[])
+                [(0, ""), (1, ""), (0, ""), (0, "1"), (6, ""), (1, "1"), (-400, "2"), (0, "2")]
         )
         {
             now = now.AddDays(daysLater);
-            if (isNewLogin)
-                await LogIn(ann, "ann");
-            var coupon = (await Send(ann, "st/user/coupon/discount"))["data"];
+            var coupon = (await Send(ann, $"st/user/coupon/discount?saved={saved}"))["data"];
             fetched.Add($"{coupon?["coupon_discount"]}/{coupon?["is_pull"]}");
         }
 

@@ -135,8 +135,10 @@ public sealed class SocialServerTests : IDisposable
 
         foreach (var gift in (string[])["st/user/feedback/reward", "st/user/coupon/discount"])
             Assert.Equal(
-                [null, 0, 1],
-                new[] { bob, ann, ann }.Select(device => (int?)device.Send("GET", gift)["data"]?["is_pull"])
+                [null, 0, 0, 1],
+                new[] { (bob, "1"), (ann, ""), (ann, "9"), (ann, "1") }.Select(asked =>
+                    (int?)asked.Item1.Send("GET", $"{gift}?saved={asked.Item2}")["data"]?["is_pull"]
+                )
             );
         Assert.Equal("Party", (string?)bob.Send("GET", "st/facebook/activity")["data"]!["activity_name"]);
 

@@ -61,7 +61,7 @@ internal sealed class Coupons : IFeature
         );
         if (waiting is not [var coupon])
             return null;
-        if (!Handovers.IsSaved(call, $"coupon {coupon.Id}"))
+        if (call.Query("saved") != coupon.Id)
             return coupon;
         // The row stays, so that its id never belongs to another coupon.
         call.Database.Execute($"UPDATE sent_coupons SET kind = {Taken} WHERE id = $1", coupon.Id);

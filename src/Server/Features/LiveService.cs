@@ -47,7 +47,7 @@ internal sealed class LiveService : IFeature
         );
         if (found is not [var reward])
             return null;
-        if (reward.IsPull == 1 || !Handovers.IsSaved(call, $"feedback {reward.Id}"))
+        if (reward.IsPull == 1 || call.Query("saved") != $"{reward.Id}")
             return reward;
         call.Database.Execute("UPDATE feedback_rewards SET is_pull = 1 WHERE id = $1", reward.Id);
         return reward with { IsPull = 1 };

@@ -73,19 +73,27 @@ public class MailJourneys
         Assert.Equal((2500, false), (player.Coins, PlayerDataEntity.Current.IsFeedLoginOpen));
     }
 
-    [Journey(Launches = 3)]
-    public void A_reward_for_feedback_whose_reply_was_lost_comes_with_the_next_login_and_only_then(Player player)
+    [Journey(Launches = 2)]
+    [Case(true)]
+    [Case(false)]
+    public void A_reward_for_feedback_whose_reply_was_lost_comes_with_the_next_login_or_day_and_only_then(
+        Player player,
+        bool isLeftOpen
+    )
     {
         using var link = new FaultyLink(player);
-        link.Decide = line => player.Launch == 1 && line.Contains("feedback") ? Fault.Unanswered : Fault.None;
         player.GoHome();
         if (player.Launch == 1)
         {
             player.Operate("feedback", $"{Player.UserId}", "1008,1500");
+            link.Decide = line => line.Contains("feedback") ? Fault.Unanswered : Fault.None;
             LoginManager.Instance.GetFeedbackRewardRequest();
             player.Wait(1);
+            link.Decide = _ => Fault.None;
+            if (isLeftOpen)
+                player.PassTime(TimeSpan.FromDays(1));
         }
-        Assert.Equal(player.Launch == 2, PlayerDataEntity.Current.IsFeedLoginOpen);
+        Assert.Equal(isLeftOpen == (player.Launch == 1), PlayerDataEntity.Current.IsFeedLoginOpen);
         PlayerDataEntity.Current.IsFeedLoginOpen = false;
     }
 

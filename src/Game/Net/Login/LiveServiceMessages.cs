@@ -6,6 +6,12 @@ public class FirebaseTokenReqData : HttpReqDataBase
     public string registration_token = "";
 }
 
+/// <summary>Tells the server that a gift which needs no claim is in the save.</summary>
+public class GiftSavedReqData : HttpReqDataBase
+{
+    public string saved = "";
+}
+
 /// <summary>The reply that may hold a shop coupon.</summary>
 public class CouponResData : HttpResDataBase
 {

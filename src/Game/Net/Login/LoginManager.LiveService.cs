@@ -53,7 +53,7 @@ public sealed partial class LoginManager
         TakeOnce(
             ENetProType.st_user_feedback_reward,
             UnconfirmedRewardKey,
-            $"{gift.user_id}:{gift.id}",
+            (gift.user_id, $"{gift.id}"),
             () =>
             {
                 Player.IsFeedLoginOpen = true;
@@ -83,15 +83,16 @@ public sealed partial class LoginManager
         TakeOnce(
             ENetProType.st_user_coupon_discount,
             UnconfirmedCouponKey,
-            $"{coupon.user_id}:{coupon.id}",
+            (coupon.user_id, coupon.id ?? ""),
             () => GameCouponMangr.Instance.SetCouponCoinfig(coupon.coupon_discount, ECouponType.ShopCoupon)
         );
     }
 
-    /// <summary>Saves a gift, and only then confirms it: the server offers it at every login until it is asked again.</summary>
-    /// <param name="mark">Tells the gift from others of its kind, should the server offer it again all the same.</param>
-    private static void TakeOnce(ENetProType kind, string key, string mark, Action take)
+    /// <summary>Saves a gift, and only then confirms it: until then the server goes on offering it.</summary>
+    /// <param name="gift">Tells it from others of its kind, should the server offer it again all the same.</param>
+    private static void TakeOnce(ENetProType kind, string key, (int User, string Id) gift, Action take)
     {
+        var mark = $"{gift.User}:{gift.Id}";
         if (Prefs.GetString(key) != mark)
         {
             Prefs.SetString(key, mark);
@@ -104,10 +105,11 @@ public sealed partial class LoginManager
             {
                 if (confirmation?.IsSus() == true)
                     Prefs.Remove(key);
-            }
+            },
+            new GiftSavedReqData { saved = gift.Id }
         );
     }
 
-    private static void Ask<T>(ENetProType kind, Action<T?> take)
-        where T : class => NetHttpManager.RequestNew(kind, null, take, HttpRequestFormat.GET);
+    private static void Ask<T>(ENetProType kind, Action<T?> take, HttpReqDataBase? request = null)
+        where T : class => NetHttpManager.RequestNew(kind, request, take, HttpRequestFormat.GET);
 }
