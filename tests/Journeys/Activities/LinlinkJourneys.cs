@@ -138,10 +138,12 @@ public sealed class LinlinkJourneys
     }
 
     [Journey]
-    public void Helpers_do_nothing_while_the_last_stars_fly(Player player)
+    public void A_hint_is_paid_once_and_the_helpers_do_nothing_while_the_last_stars_fly(Player player)
     {
         var panel = player.OpenLinlink(Player.LinlinkGame("h1 h1"));
+        player.TapEach("HelpHint", "HelpHint");
         var stock = Stock();
+        Assert.Equal(2, stock.Item1);
 
         player.LinkPair(panel);
         Assert.True(player.TryTap("Rearrange") & player.TryTap("HelpHint"));

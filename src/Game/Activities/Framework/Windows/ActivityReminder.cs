@@ -35,7 +35,7 @@ public abstract class ActivityReminder : UiWindow
         Activity.Theme.Dress(this);
         poster.Show(Activity.Theme.Poster);
         pitch.SetKey(Activity.Theme.PitchKey);
-        timeLeft.Format = CountdownLabel.Precise;
+        timeLeft.Format = Describe;
         timeLeft.Run(Activity.GetCountDownTime);
         this.Listen(EGameEvet.CloseOpenRemindPanel, OnPanelQueued);
     }
@@ -53,6 +53,8 @@ public abstract class ActivityReminder : UiWindow
     }
 
     public virtual void CloseBtn() => CloseUIWindow(isAnimator: false);
+
+    protected virtual string Describe(TimeSpan left) => CountdownLabel.Precise(left);
 
     /// <param name="extras">More for the column beside the poster, above the countdown.</param>
     protected static Node Build<T>(Func<T, IEnumerable<Node>>? extras = null)
@@ -116,6 +118,8 @@ public abstract class ActivityOpenRemind24Hours : ActivityReminder
         base.OpenWindow(param);
         Headline.SetKey("ACTIVITY_LAST_DAY");
     }
+
+    protected override string Describe(TimeSpan left) => TolvikTools.Format(left);
 }
 
 /// <summary>

@@ -19,6 +19,8 @@ public sealed partial class LinlinkRankActivityPanel
             return;
         if (board.FindHint() is not { } path)
             OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), Node, "NOTHING_CONNECT");
+        else if (_tiles[path[0].id].IsHinted || _tiles[path[^1].id].IsHinted)
+            GuideShow(path); // It has been paid for.
         else if (Obtain(hintButton, ref Record.BuyItemSeekCount))
         {
             GuideShow(path);

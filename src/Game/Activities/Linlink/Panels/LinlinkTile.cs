@@ -15,6 +15,8 @@ public sealed class LinlinkTile : Component
 
     public TileData Data { get; private set; } = new();
 
+    public bool IsHinted => maskLayer1.Active;
+
     public static Node Build(Action<LinlinkTile> onTap)
     {
         var tile = new LinlinkTile();
