@@ -139,7 +139,7 @@ public sealed partial class MapPanel : Singleton<MapPanel>
     /// <summary>Goes on to the next chapter and enters its first level, unless that has to be downloaded first.</summary>
     public void PlayNextChapter()
     {
-        playsWhenShown = Model.IsChapterPresent(MapLevelController.OpenChapter);
+        playsWhenShown = Model.IsChapterPresent(Model.showInfo!.chapter + 1);
         GameMap.OnNextChapter();
     }
 

@@ -117,7 +117,8 @@ public abstract partial class BaseGameActivitySystem
             return false;
         var queue = WindowsTaskManager.Instance;
         var task = queue.GetTaskInfo(type, window, param);
-        task.IsDue = CheckOpen;
+        var needsTokens = IsWorthOpening;
+        task.IsDue = () => CheckOpen() && (IsWorthOpening || !needsTokens);
         queue.AddWindowInfo(task);
         MarkEntered();
         return true;

@@ -65,6 +65,8 @@ public sealed partial class SocialDiceActivitySystem
 
     public int CurPoint => Record!.CurPointIndex;
 
+    protected override bool IsWorthOpening => Tokens >= Param.OpenCount;
+
     protected override IEnumerable<int> ReminderDays => Record is { isPlayed: true } ? Param.DaysPopup : [];
 
     public static void ReportStart(int type) =>
@@ -78,7 +80,7 @@ public sealed partial class SocialDiceActivitySystem
     public override bool AutoEjectWindow() => true;
 
     public override bool AutoEject() =>
-        Tokens >= Param.OpenCount && QueueOwnPanel(EWindowTaskType.ENormal, ActivityId, (int)SocialDiceOpening.PopUp);
+        IsWorthOpening && QueueOwnPanel(EWindowTaskType.ENormal, ActivityId, (int)SocialDiceOpening.PopUp);
 
     public override void OpenHomeEntranceByQueueWindow()
     {

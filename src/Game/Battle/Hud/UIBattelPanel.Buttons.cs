@@ -113,7 +113,7 @@ public sealed partial class UIBattelPanel
     /// <summary>Asks whether to leave, after offering a poor player cards for an advert.</summary>
     public void ExitGame()
     {
-        var cards = GetItemPrice(commonRewardType.addCardItem, GameDataCenter.CurUseAddCardCount);
+        var cards = GetItemPrice(commonRewardType.addCardItem, GameDataCenter.CurBuyAddCardCount);
         var isPoor = PlayerItemManager.GetCoinCout() < Math.Max(ConstConfig.mData.end_game_control_coins, cards);
         if (MayWatchForCards && isPoor && AdsManager.IsNeedShow(GameAdType.endgame_ad))
             OpenPanelMangr.OpenUIWindow(nameof(pkUIDetainPanel), (Action)OpendExitPanel);
