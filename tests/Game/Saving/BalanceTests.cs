@@ -145,8 +145,11 @@ public class BalanceTests : SavedGameTest
         PlayerItemManager.SetChangeItemCount(commonRewardType.vipValue, 100);
 
         EventListenerManager.Trigger(EGameEvet.GameToHome, fromLevel);
+        // The player may go on to another level before the window has had its turn.
+        WindowsTaskManager.Instance.ClearData();
+        EventListenerManager.Trigger(EGameEvet.GameToHome, fromLevel);
 
-        Assert.Equal((true, false), (Vip.IsUpVip, Vip.IsOpenVip));
+        Assert.True(Vip.IsUpVip);
         Assert.Equal(announced, WindowsTaskManager.Instance.IsWaiting(QueueID.VipUpLevelPanel));
     }
 

@@ -80,8 +80,12 @@ public sealed class GameVipMangr : HolmarSingleton<GameVipMangr>
         return level;
     }
 
-    private static BaseWindowTask LevelUpWindow() =>
-        WindowsTaskManager.Instance.GetTaskInfo(EWindowTaskType.ENormal, QueueID.VipUpLevelPanel);
+    private BaseWindowTask LevelUpWindow()
+    {
+        var window = WindowsTaskManager.Instance.GetTaskInfo(EWindowTaskType.ENormal, QueueID.VipUpLevelPanel);
+        window.Opened = () => IsOpenVip = false;
+        return window;
+    }
 
     private void AnnounceLevel()
     {
@@ -97,8 +101,10 @@ public sealed class GameVipMangr : HolmarSingleton<GameVipMangr>
 
     private void GameToHome(object? backFromLevel, EventArgs? args)
     {
-        if (backFromLevel is true && IsOpenVip)
+        if (backFromLevel is not true)
+            IsOpenVip = false;
+        // It may have waited in the queue when the player went on to the next level.
+        else if (IsOpenVip && !WindowsTaskManager.Instance.IsWaiting(QueueID.VipUpLevelPanel))
             WindowsTaskManager.Instance.AddWindowInfo(LevelUpWindow());
-        IsOpenVip = false;
     }
 }
