@@ -34,10 +34,10 @@ public sealed class CardTableJourneys
     }
 
     [Journey]
-    [Case("Reward1300", 2000)]
-    [Case("Reward4", 100)]
-    [Case("Reward1304", 8000)]
-    public void The_last_card_earns_rewards_that_pay_once(Player player, string button, int prize)
+    [Case("Reward1300", 2000, 4)]
+    [Case("Reward4", 100, 13)]
+    [Case("Reward1304", 8000, 16)]
+    public void The_last_card_earns_rewards_that_pay_once(Player player, string button, int prize, int stillLit)
     {
         var record = player.OpenCardTable(laid: card => card != new CardPlace(0, 0)).Activity.Record!;
         var coins = player.Coins;
@@ -47,6 +47,7 @@ public sealed class CardTableJourneys
         player.TapEntrance(Id);
         player.Tap(button);
         player.ClaimReward();
+        Assert.Equal(stillLit, player.WaitFor<UICollectCardPanel>().Cards.Values.Count(card => card.IsLit));
         player.TapEach(button, "Close");
         player.TapEntrance(Id);
         player.Tap(button);

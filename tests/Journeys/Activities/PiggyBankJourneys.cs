@@ -66,7 +66,8 @@ public class PiggyBankJourneys
         Assert.Single(pkUIHomePanel.Instance.Node.GetAllInChildren<UIStorageCoinBtn>());
         var coins = player.Coins;
         player.Buy("$2.99");
-        player.ClaimReward();
+        player.Tap("REWARD_CLAIM");
+        player.WaitUntilGone<BrokenPiggyPanel>();
 
         Assert.Equal((coins + banked, 0), (player.Coins, Banked));
         Assert.Equal((EActivityState.EActivityHide, null), (bank.State, pkUIHomePanel.ActivityEntrance(Id)));

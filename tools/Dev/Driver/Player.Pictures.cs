@@ -62,7 +62,7 @@ public sealed partial class Player
     }
 
     /// <summary>Identifiers and addresses are no numbers, and stay in one piece.</summary>
-    [GeneratedRegex(@"(?<![:/] ?|[\w.#-])\d{4,8}\b")]
+    [GeneratedRegex(@"(?<![:/] ?|[\w.#-])[xX]?\d{4,8}\b")]
     private static partial Regex BareThousands();
 
     [GeneratedRegex(@"\b[A-Z][A-Z0-9]+(_[A-Z0-9]+)+\b|\{\d+\}")]

@@ -79,6 +79,9 @@ public interface ILevelHost
     /// <summary>The number under which the chosen level is shown, from 1.</summary>
     int StageNumber { get; }
 
+    /// <summary>The number on its start panel.</summary>
+    int LevelNumber { get; }
+
     /// <summary>The stars that the chosen level has earned in this run.</summary>
     int StageStars { get; }
 

@@ -13,6 +13,8 @@ public sealed class PiggyBankPurchase : PurchaseRule
             GameActivityItemInfoC.GetDataByID(purchase.BuyItemId)?.purchaseType == (int)PurchaseType.STORAGE_PIG
         );
 
+    public override string RewardWindow => nameof(BrokenPiggyPanel);
+
     public override void OnDelivered(BuyVerificationInfo purchase)
     {
         if (ActivityEntity.Current.StorageCoinData is not { IsInRun: true } record)

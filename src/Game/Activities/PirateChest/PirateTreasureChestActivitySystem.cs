@@ -32,6 +32,9 @@ public sealed partial class PirateTreasureChestActivitySystem
 
     public override int StageNumber => Record!.TreasureChestStage;
 
+    /// <summary>Its levels are drawn and have no numbers of their own, so the wins of the run are counted.</summary>
+    public override int LevelNumber => Record!.StageLevels.Values.Sum() + 1;
+
     public override bool AllowsRetry => false;
 
     public Item_position CollectSource => Item_position.pirateTreasureChestActivity;

@@ -36,6 +36,8 @@ public sealed partial class UiDicePanel
             panel =>
                 [
                     Kit.Scroll(0, 0, panel.Reef()).Stretch().Into(out panel.scrollRect),
+                    // The track fades towards the title instead of running on behind it.
+                    Kit.Plate("Reef/Surface", 2 * Screen.DesignSize.X, 190).Pin(Edge.Top),
                     ReefArt.Bubbles(),
                     panel.PrizeHint().At(Edge.TopRight, SideX, -200).Into(out panel.maxRewardTips),
                     DiceControls

@@ -8,9 +8,9 @@ public class PirateTreasureChestGameMode : GameModeBase
     public override EGameMode GetGameModeType() => EGameMode.PirateTreasureChest;
 
     public override StartLevelInfo GetStartLevelInfo() =>
-        new(StrUtil.GetText("START_LEVEL_TITLE"), Host?.StageNumber ?? 1, isChalleng: false);
+        new(StrUtil.GetText("START_LEVEL_TITLE"), Host?.LevelNumber ?? 1, isChalleng: false);
 
-    /// <summary>Its levels are drawn, so that they have no numbers of their own.</summary>
+    /// <summary>A win has counted by now, and the next number with it.</summary>
     public override string GetShowStrStageId() => StrUtil.GetText("PIRATE_NAME");
 
     public override Item_position GetItem_positionByGameModule() => Item_position.activitystage;

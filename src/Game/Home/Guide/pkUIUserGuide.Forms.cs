@@ -27,7 +27,7 @@ public sealed partial class pkUIUserGuide
 
         if (uiMask.Node.Active && hole.maskType == GuideMaskType.Circl)
         {
-            pkGuideMask.CloseIn(uiMask, hole, Widget != null ? SpotlightMargin : null).For(uiMask.Node);
+            closingIn = pkGuideMask.CloseIn(uiMask, hole, Widget != null ? SpotlightMargin : null).For(uiMask.Node);
             OpenToTaps(uiMask, hole);
         }
         else

@@ -19,6 +19,7 @@ public sealed partial class pkUIUserGuide : UiWindow
 
     private GuideMergeEventData data = null!;
     private Button? nextBtn;
+    private Tween? closingIn;
     private float blockedSeconds;
 
     public static pkUIUserGuide? Instance { get; set; }
@@ -28,8 +29,8 @@ public sealed partial class pkUIUserGuide : UiWindow
 
     public bool IsWeak => data.ShowButton;
 
-    /// <summary>The tip has found its place and has finished popping up.</summary>
-    public bool IsSettled => (IsWeak ? weakTip : strongTip).IsSettled;
+    /// <summary>The tip has found its place and has finished popping up, and the spotlight has closed in.</summary>
+    public bool IsSettled => (IsWeak ? weakTip : strongTip).IsSettled && closingIn is not { IsActive: true };
 
     private float WaitSeconds => data.CurStepData?.dailyTime ?? 0;
 
@@ -41,7 +42,7 @@ public sealed partial class pkUIUserGuide : UiWindow
     /// <param name="param">One <see cref="GuideMergeEventData"/>.</param>
     public override void OpenWindow(object?[] param)
     {
-        (Instance, data, Hole) = (this, (GuideMergeEventData)param[0]!, null);
+        (Instance, data, Hole, closingIn) = (this, (GuideMergeEventData)param[0]!, null, null);
         Node.Stretch();
         EventListenerManager.Trigger(EGameEvet.Guide_hideMask, this);
         dailyMask.Active = dailyMaskAnim.Active = false;

@@ -5,27 +5,26 @@ namespace Veltrane.Game.Home;
 /// <summary>Lets the newest of the collected map props drift out of the timed-coin widget.</summary>
 public sealed class ItemMoveManager : Component
 {
-    private const int MostLanes = 10;
     private const float FirstPace = 1.8f,
         PaceStep = 0.1f;
 
-    /// <summary>How far the lanes fan out, and from one to the next in the order in which props come.</summary>
-    private static readonly Vector2 Reach = new(210, 190);
-    private const float FirstLane = 25,
-        LaneStep = 14;
+    private const float PropSize = 52;
+
+    /// <summary>How far the lanes fan out, and their directions.</summary>
+    private static readonly Vector2 Reach = new(190, 180);
+    private static readonly float[] Lanes = [90, 40, 140];
 
     private readonly List<ItemMove> ItemMoves = [];
 
     public void Init(List<int> props)
     {
-        foreach (var (index, id) in Enumerable.Reverse(props).Take(MostLanes).Index())
+        foreach (var (index, id) in Enumerable.Reverse(props).Take(Lanes.Length).Index())
         {
             if (index == ItemMoves.Count)
             {
-                // Neighbours in time go apart, so that the props don't pile up.
-                var end = Geometry.Direction(FirstLane + LaneStep * (index * 7 % MostLanes)) * Reach;
+                var end = Geometry.Direction(Lanes[index]) * Reach;
                 var sway = new Vector2(10);
-                Node.AddChildren(ItemMove.Build(end - sway, end + sway, 40).Into(out ItemMove lane));
+                Node.AddChildren(ItemMove.Build(end - sway, end + sway, PropSize).Into(out ItemMove lane));
                 lane.Node.SetLayerDeep(Node.Layer);
                 ItemMoves.Add(lane);
             }

@@ -100,7 +100,11 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
     private void Grant(List<GeneralItemData> rewards)
     {
         rewards.ForEach(reward => TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.pay));
-        OpenPanelMangr.CreditAndShow(rewards, () => rule?.OnRewardsShown());
+        OpenPanelMangr.CreditAndShow(
+            rewards,
+            () => rule?.OnRewardsShown(),
+            rule?.RewardWindow ?? nameof(UIGeneralAward)
+        );
         GameActivitySystemManager.ExchangeLate(rewards);
     }
 

@@ -15,6 +15,9 @@ public abstract class PurchaseRule
     /// <summary>It pays the offer's own items, so the store's dialog can show them.</summary>
     public virtual bool PaysAsListed => false;
 
+    /// <summary>The window that shows what was paid.</summary>
+    public virtual string RewardWindow => nameof(UIGeneralAward);
+
     /// <summary>The store has delivered. What this changes is saved together with the purchase.</summary>
     public virtual void OnDelivered(BuyVerificationInfo purchase) { }
 

@@ -37,13 +37,18 @@ public static partial class OpenPanelMangr
         );
 
     /// <summary>Credits within this call, for a caller that goes on to read the balances or what follows from them.</summary>
-    public static void CreditAndShow(List<GeneralItemData> rewards, Action? closeAction = null)
+    /// <param name="window">The reward window that shows them, if not the usual one.</param>
+    public static void CreditAndShow(
+        List<GeneralItemData> rewards,
+        Action? closeAction = null,
+        string window = GeneralAward
+    )
     {
         var owed = OwedRewards.Owe(rewards);
         CreditFreeBooster(owed);
         var covered = new CoveredCounters();
         owed.Settle();
-        OpenUIGeneralAward(new RewardShow(owed, closeAction) { IsCredited = true, Covered = covered });
+        OpenAward(window, new RewardShow(owed, closeAction) { IsCredited = true, Covered = covered });
     }
 
     public static void OpenUIGeneralAwardToPos(

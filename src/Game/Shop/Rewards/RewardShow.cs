@@ -61,6 +61,8 @@ public sealed record RewardShow(OwedRewards Rewards, Action? closeAction = null)
 /// <summary>A window that is handed a ledger entry.</summary>
 public abstract class RewardWindow : UiWindow<RewardShow>
 {
+    private const int TopOrder = 500;
+
     protected sealed override RewardShow Read(object?[] param) => RewardShow.From(param);
 
     /// <summary>Credits what is due at the opening. No counter in view shows the coins before they land.</summary>
@@ -70,6 +72,13 @@ public abstract class RewardWindow : UiWindow<RewardShow>
         counter?.SetCoinActionState(show.IsCredited ? show.Rows.Where(IsCoins).Sum(entry => entry.Num) : 0);
         Node.Require<UiObject>().Removed += (show.Covered ?? new CoveredCounters()).Release;
         show.SettleAtOpening();
+    }
+
+    /// <summary>Draws the window over whatever the home queue opens meanwhile.</summary>
+    protected void StayOnTop()
+    {
+        Node.Require<Canvas>().SortOrder = TopOrder;
+        Node.GetOrAdd<AutoSetCanvas>().SetSortOrder(TopOrder);
     }
 
     protected static bool IsCoins(GeneralItemData entry) => entry.Id == (int)commonRewardType.coin;

@@ -5,8 +5,6 @@ namespace Veltrane.Game.Shop;
 /// </summary>
 public sealed partial class UIGeneralAward : RewardWindow
 {
-    private const int SortOrder = 500;
-
     private const float FirstFlightDelay = 0.7f;
     private const float FlightGap = 0.2f;
     private const float FlightSpeed = 1000;
@@ -32,8 +30,7 @@ public sealed partial class UIGeneralAward : RewardWindow
         Credit(show, BtnCoin);
         Node.Require<UiObject>().Removed += owed.Settle;
 
-        Node.Require<Canvas>().SortOrder = SortOrder;
-        Node.GetOrAdd<AutoSetCanvas>().SetSortOrder(SortOrder);
+        StayOnTop();
         ShowRows([.. show.Rows.OrderBy(IsCoins).TakeLast(MostRows)]);
         AudioManager.PlaySound("rewardShown");
     }

@@ -24,7 +24,13 @@ public sealed class UIGeneralItemInfo : Component
     public void Init(GeneralItemData entry)
     {
         ItemData = entry;
-        if (ItemIcon.Show(m_Icon, entry.Id))
-            (Node.Name, m_Num.Text) = ($"{entry.Id}", ItemIcon.CountText(entry.Id, entry.Num, prefix: ""));
+        if (!ItemIcon.Show(m_Icon, entry.Id))
+            return;
+        Node.Name = $"{entry.Id}";
+        ShowCount(entry.Num);
     }
+
+    public void CountUp(float seconds) => Tween.Count(0, ItemData.Num, seconds, ShowCount);
+
+    private void ShowCount(int count) => m_Num.Text = ItemIcon.CountText(ItemData.Id, count, prefix: "");
 }

@@ -11,6 +11,7 @@ public static partial class OpenPanelMangr
     private const string GeneralAward = "UIGeneralAward";
     private const string RankAward = "GetRewardSlotRankPanel";
     private const string ExchangeProps = "UIGeneralExchangProps";
+    private const string BrokenBank = "BrokenPiggyPanel";
 
     /// <summary>The windows that credit a reward, and so wait their turn instead of being refused.</summary>
     private static readonly Dictionary<string, PanelLine> RewardWindows = new[]
@@ -19,6 +20,7 @@ public static partial class OpenPanelMangr
         RankAward,
         ExchangeProps,
         nameof(GetRewardByRateNowPanel),
+        BrokenBank,
     }.ToDictionary(name => name, name => new PanelLine(name));
 
     /// <summary>A reward is on screen, or about to be.</summary>

@@ -38,6 +38,21 @@ internal static class PiggyBankShots
     }
 
     [Shot]
+    private static void Bought(Player player)
+    {
+        player.StartPiggyBank(coins: 21_500);
+        player.TapEntrance(Id);
+        player.Buy("$2.99");
+        player.WaitFor<BrokenPiggyPanel>();
+        player.Wait(1.2f);
+        player.Snap("piggy-bank-cracking");
+        player.Wait(0.5f);
+        player.Snap("piggy-bank-bursting");
+        player.Wait(1.7f);
+        player.Snap("piggy-bank-broken");
+    }
+
+    [Shot]
     private static void FirstMeeting(Player player)
     {
         player.LeaveGuides(EGuideID.StorageCoinBtn, EGuideID.StorageCoin, EGuideID.StorageCoinOngoing);

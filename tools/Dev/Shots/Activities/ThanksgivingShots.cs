@@ -9,6 +9,9 @@ internal static class ThanksgivingShots
         player.OpenThanksgiving(claimed: 1, finished: 1);
         player.Wait(4);
         player.Snap("thanksgiving");
+        player.Tap("Locked");
+        player.Wait(0.8f);
+        player.Snap("thanksgiving-locked");
     }
 
     [Shot]

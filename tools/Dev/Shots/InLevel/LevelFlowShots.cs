@@ -80,6 +80,18 @@ public static class LevelFlowShots
         player.Snap("result-lost");
     }
 
+    [Shot]
+    public static void VipResult(Player player)
+    {
+        player.GoHome(level: 12, prepare: () => Player.MakeVip(6));
+        player.DealSketch(12, "8H 9S 10D JC", "7C 2D 3D 4D");
+        player.OpenStartPanel(12);
+        player.PressPlay();
+        player.WinWithStars("8H 9S 10D JC", stars: 3);
+        player.WaitToSee("VIP");
+        SnapAtRest(player, "result-vip");
+    }
+
     private static void SnapAtRest(Player player, string name)
     {
         player.Wait(1.2f);

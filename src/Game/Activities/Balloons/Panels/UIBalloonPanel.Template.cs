@@ -6,8 +6,8 @@ public sealed partial class UIBalloonPanel
 {
     private const float InnerWidth = 780;
 
-    /// <summary>The upper left corner of the gift and the parrot, which are scenery: a tap there throws nothing.</summary>
-    private static readonly Vector2 Ornaments = new(200, -234);
+    /// <summary>The upper left corner of the parrot's place. It is scenery: a tap there throws nothing.</summary>
+    private static readonly Vector2 Parrot = new(310, -228);
 
     private BalloonSky sky = null!;
     private UIBalloonCard card = null!;

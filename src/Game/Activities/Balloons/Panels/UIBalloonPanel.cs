@@ -85,7 +85,7 @@ public sealed partial class UIBalloonPanel : ActivityPanel<BalloonActivitySystem
     private void OnPress(PointerEvent pointer)
     {
         var aim = pointer.PositionIn(TouchClickArea);
-        if (isPause || IsThrowing || (aim.X > Ornaments.X && aim.Y < Ornaments.Y))
+        if (isPause || IsThrowing || (aim.X > Parrot.X && aim.Y < Parrot.Y))
             return;
         if (!Activity.CheckOpen())
             OnClickRank();

@@ -22,6 +22,9 @@ public sealed class UICardTableTemp : Component
         private set => card.Alpha = value ? 1 : ShadowAlpha;
     }
 
+    /// <summary>It shines as part of a line that has just been completed.</summary>
+    public bool IsLit => highlight.Active;
+
     public static Node Build(CardPlace place)
     {
         var cell = new UICardTableTemp();
@@ -43,9 +46,7 @@ public sealed class UICardTableTemp : Component
 
     public void Collected() => moves.Play(Turn);
 
-    public void HightShow() => highlight.Active = true;
-
-    public void HightHide() => highlight.Active = false;
+    public void HightShow(bool isLit) => highlight.Active = isLit;
 
     public void SuperShow() => moves.Play(Hop);
 

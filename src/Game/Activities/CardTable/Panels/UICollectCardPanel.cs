@@ -14,6 +14,9 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
 
     private static readonly CardPlace Corner = new(mBoardRowCount, mBoardColCount);
 
+    /// <summary>The rewards whose lines were completed in this visit, and shine until they are claimed.</summary>
+    private readonly HashSet<CardPlace> shining = [];
+
     private bool isRevealing;
 
     public IReadOnlyDictionary<CardPlace, UICardTableTemp> Cards => cards;
@@ -32,6 +35,7 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
     {
         this.Listen(PlayerItemManager.GetItemGameEvent(Activity.TokenId), RefreshCardView);
         RefreshCardView();
+        shining.Clear();
         foreach (var (place, card) in cards)
             card.Init(ActivityData.GetStateByXY(place.x, place.y));
         ShowRewards();
@@ -59,13 +63,13 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
                 ActivityData.IsEarned(place),
                 ActivityData.GetStateByXY(place.x, place.y)
             );
+        shining.RemoveWhere(button => ActivityData.GetStateByXY(button.x, button.y));
         foreach (var (place, card) in cards)
-            if (!IsToClaim(place with { y = mBoardColCount }) && !IsToClaim(place with { x = mBoardRowCount }))
-                card.HightHide();
+            card.HightShow(
+                shining.Contains(place with { y = mBoardColCount })
+                    || shining.Contains(place with { x = mBoardRowCount })
+            );
     }
-
-    private bool IsToClaim(CardPlace button) =>
-        ActivityData.IsEarned(button) && !ActivityData.GetStateByXY(button.x, button.y);
 
     private void OnClickTabelBtn(CardPlace button)
     {
@@ -109,19 +113,18 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
         ActivityData.SetStateByXY(place.x, place.y);
         AudioManager.PlaySound("seFlop");
         card.Collected();
+        CardFinishEffShow(place with { y = mBoardColCount });
+        CardFinishEffShow(place with { x = mBoardRowCount });
         ShowRewards();
-        CardFinishEffShow(place with { y = mBoardColCount }, other => other.x == place.x);
-        CardFinishEffShow(place with { x = mBoardRowCount }, other => other.y == place.y);
         if (ActivityData is { finishShow: false } && ActivityData.GetStateAll())
             StartRoutine(CelebrateFullTable());
     }
 
-    private void CardFinishEffShow(CardPlace button, Func<CardPlace, bool> isInLine)
+    private void CardFinishEffShow(CardPlace button)
     {
         if (!ActivityData.IsEarned(button))
             return;
-        foreach (var place in cards.Keys.Where(isInLine))
-            cards[place].HightShow();
+        shining.Add(button);
         CallAfter(UnlockDelay, buttons[button].ShowUnlock);
     }
 

@@ -28,6 +28,8 @@ public abstract class AdventureSystem<TRecord, TParam>
 
     public abstract int StageNumber { get; }
 
+    public virtual int LevelNumber => StageNumber;
+
     public virtual int StageStars => 0;
 
     public virtual int? LivesLeft => null;

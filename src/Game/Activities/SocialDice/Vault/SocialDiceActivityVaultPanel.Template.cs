@@ -7,7 +7,7 @@ public sealed partial class SocialDiceActivityVaultPanel
     private const float TableX = 290;
 
     /// <summary>Where the counter stands at the end, and until then.</summary>
-    private static readonly Vector3 coinpoint1 = new(TableX + 30, 0, 0),
+    private static readonly Vector3 coinpoint1 = new(TableX, -268, 0),
         coinpoint2 = new(TableX, -262, 0);
 
     [Template(Template, PrefabType.UI, UiType = UiType.FullTop, MatchType = UIMatchType.TAuto)]

@@ -53,7 +53,10 @@ public sealed class ThanksgivingTaskItem : Component
                     .At(0, -186)
                     .Into(out card.BtnText)
                     .Set<Button>(button => card.Btn = button),
-                Kit.Picture("Icons/Lock", 52).At(104, -164).Into(out card.suo),
+                Kit.Tappable(Kit.Box(200, 72, Kit.Picture("Icons/Lock", 52).At(104, 22)), card.ExplainOrder)
+                    .Named("Locked")
+                    .At(0, -186)
+                    .Into(out card.suo),
                 Kit.Stamped(Kit.Picture("Kit/Tick", 84).At(0, -184)).Into(out card.claimedMark)
             )
             .Named(nameof(ThanksgivingTaskItem))
@@ -98,6 +101,13 @@ public sealed class ThanksgivingTaskItem : Component
         else
             _callFinish?.Invoke(this);
     }
+
+    private void ExplainOrder() =>
+        OpenPanelMangr.OpenGameTextTip(
+            nameof(GameTextTip),
+            Node.GetInParents<ThanksgivingActivityPanel>()!.Node,
+            "THANKSGIVING_GUIDE_NEXT"
+        );
 
     private void ShowPackage(FActivityItemInfo package)
     {

@@ -55,9 +55,8 @@ public sealed class ItemIcon : Component
     public static string CountText(int itemId, int count, string prefix = "x") =>
         (commonRewardType)itemId switch
         {
-            commonRewardType.coin => prefix + Kit.Grouped(count),
             commonRewardType.coinRecover => (count * HoursPerRecoveryUnit).ToString(StrUtil.NumberForm) + "h",
-            _ => $"{prefix}{count}",
+            _ => prefix + Kit.Grouped(count),
         };
 
     public void Init(int itemId, int count)

@@ -23,6 +23,8 @@ public abstract class RewardFlightPanel : RewardWindow
 
     protected pkUIBtnCoin? BtnCoin { get; set; }
 
+    protected IReadOnlyList<UIGeneralItemInfo> Cells => rewardItem;
+
     /// <summary>What is on show.</summary>
     protected IEnumerable<GeneralItemData> Rewards => rewardItem.Select(cell => cell.ItemData);
 
@@ -39,7 +41,7 @@ public abstract class RewardFlightPanel : RewardWindow
         ShowCells(show.Rows);
         Credit(show, BtnCoin);
         Node.Require<UiObject>().Removed += Settle;
-        AudioManager.PlaySound("rewardShown");
+        Present();
     }
 
     public virtual void OnBtnOK()
@@ -69,10 +71,13 @@ public abstract class RewardFlightPanel : RewardWindow
     /// <summary>Sets up what only this window has.</summary>
     protected abstract void Prepare(RewardShow show);
 
+    /// <summary>The rewards lie ready, and are credited.</summary>
+    protected virtual void Present() => AudioManager.PlaySound("rewardShown");
+
     /// <summary>The rows of rewards and the layers in which they fly.</summary>
-    protected Node[] Stage() =>
+    protected Node[] Stage(float scale = 1) =>
         [
-            Kit.Column(0, Kit.Row().Into(out m_GirdOne), Kit.Row().Into(out m_GirdTwo)).At(0, 10),
+            Kit.Column(0, Kit.Row().Into(out m_GirdOne), Kit.Row().Into(out m_GirdTwo)).Scaled(scale).At(0, 10),
             new Node().At(Edge.TopLeft, 50, -42).Part("TweenEndPoint"),
             new Node("Flights").Into(out m_TweenParent),
             CoinRewardItem.Build().Into(out coinReward),
