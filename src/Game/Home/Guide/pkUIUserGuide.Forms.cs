@@ -10,6 +10,9 @@ public sealed partial class pkUIUserGuide
     private const float SpotlightMargin = 24;
     private const float WeakBgMargin = 300;
 
+    /// <summary>Keeps the fingertip at a button's edge, off its words.</summary>
+    private const float TipOffWords = 14;
+
     private static bool IsInUpperHalf(GuideMaskParam hole) => hole.screenPos.Y > Screen.Height / 2;
 
     private static void OpenToTaps(HoleMask veil, GuideMaskParam hole) =>
@@ -34,7 +37,7 @@ public sealed partial class pkUIUserGuide
             NoviceGuideManager.Instance.Show3DGuideMask(hole);
 
         var away = IsInUpperHalf(hole) ? -1 : 1;
-        strongFinger.PointAt(hole.retPos, FingerOffset, fromBelow: away < 0);
+        strongFinger.PointAt(hole.retPos, FingerOffset + (Widget != null ? TipOffWords : 0), fromBelow: away < 0);
 
         if (Widget != null && PlaceBeside(hole))
             return;

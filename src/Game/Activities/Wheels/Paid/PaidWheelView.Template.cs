@@ -47,7 +47,7 @@ public abstract partial class PaidWheelView<TSystem>
                         .At(Edge.Bottom, 0, 14)
                         .Into(out payText)
                         .Into(out buttonPay)
-                        .AddChildren(VipValueTab.Build().At(Edge.Top, 0, 34).Into(out vipValueTab))
+                        .AddChildren(VipValueTab.Build().At(Edge.Top, 0, 50).Into(out vipValueTab))
                 ),
             Kit.CloseButton(Closelick).Pin(Edge.TopRight, -20, -16).Into(out buttonClose),
             Kit.Confetti().Hidden().Into(out confetti)
