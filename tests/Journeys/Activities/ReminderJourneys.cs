@@ -32,10 +32,12 @@ public class ReminderJourneys
         Assert.Equal((false, 1), (player.IsActive<GeneralActivityOpenRemind>(), fair.Record!.EntryClick));
     }
 
-    /// <summary>The run lasts three days, and each launch is a day later.</summary>
+    /// <summary>The run lasts four days, and its second is missed.</summary>
     [Journey(Launches = 3, MinutesBetweenLaunches = MinutesInDay)]
-    public void Each_login_brings_the_reminder_of_its_day(Player player)
+    public void Each_login_brings_the_reminder_of_its_day_or_of_one_that_was_missed(Player player)
     {
+        if (player.Launch > 1)
+            player.Host.SkipTime(TimeSpan.FromDays(1));
         QueueID[] windows = [QueueID.ActivityOpenRemind, Fair.SecondDay, Fair.LastDay];
         player.LoadSave();
         List<QueueID> queued = [];
@@ -43,7 +45,7 @@ public class ReminderJourneys
         foreach (var window in windows)
             WindowQueueC.Infos[(int)window].uiFileName = nameof(ActivityOpenRemind);
 
-        Prepare(player, new Fair { HasDayWindows = true }, days: 3);
+        Prepare(player, new Fair { HasDayWindows = true }, days: 4);
         player.WaitUntil(() => (queued = [.. windows.Where(WindowsTaskManager.Instance.IsWaiting)]).Count > 0);
 
         Assert.Equal([windows[player.Launch - 1]], queued);

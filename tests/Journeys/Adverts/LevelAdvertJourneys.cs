@@ -41,6 +41,9 @@ public sealed class LevelAdvertJourneys
         Assert.False(player.CanTap("CardsForAdvert"));
 
         StartPenniless(player, "8H KS");
+        // Whoever cannot pay for more cards is poor, too.
+        StageInfoC.GetDataById(GameDataCenter.GameStageLevelID)!.Extra[0].extra = 2500;
+        PlayerItemManager.ResetItemCount(commonRewardType.coin, 2400);
         player.Draw();
         player.Tap("End");
         player.SkipVideo("STAGE_QUIT_LEVEL_GET");

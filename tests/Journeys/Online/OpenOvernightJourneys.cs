@@ -22,6 +22,7 @@ public sealed class OpenOvernightJourneys
         }
         player.StartActivity<OpenCardActivitySystem>(EGameActivityId.OpenCard, timeLeft: new(Days + 1, 0, 0, 0));
         var (record, logins, turns) = (PlayerDataEntity.Current, PlayerDataEntity.Current.LoginCount, Turns);
+        AdDataEntity.Current.OpenLevelCount = 5;
         for (var day = 1; day <= Days; day++)
         {
             (record.FansPageRewardIsGet, AdDataEntity.Current.OpenMainAd) = (true, 2);
@@ -34,5 +35,6 @@ public sealed class OpenOvernightJourneys
             );
         }
         Assert.True(Turns > turns);
+        Assert.Equal(5, AdDataEntity.Current.OpenLevelCount);
     }
 }
