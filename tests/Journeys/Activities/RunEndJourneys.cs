@@ -2,10 +2,12 @@ using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.AdvancedChallenge;
 using Veltrane.Game.Activities.CardTable;
 using Veltrane.Game.Activities.Challenge;
+using Veltrane.Game.Activities.CoinPusher;
 using Veltrane.Game.Activities.GiftCards;
 using Veltrane.Game.Activities.Jigsaw;
 using Veltrane.Game.Activities.Linlink;
 using Veltrane.Game.Activities.MermaidDice;
+using Veltrane.Game.Activities.Roulette;
 using Veltrane.Game.Activities.SocialDice;
 using Veltrane.Game.Activities.StarBoard;
 using Veltrane.Game.Activities.Thanksgiving;
@@ -32,6 +34,8 @@ public sealed class RunEndJourneys
     [Case(EGameActivityId.SocialDice, 200)]
     [Case(EGameActivityId.CollectCard, 2000)]
     [Case(EGameActivityId.StarRank, 1000)]
+    [Case(EGameActivityId.PushCoin, 25 * 5)]
+    [Case(EGameActivityId.Roulette, 600)]
     public void What_was_reached_is_paid_to_a_player_who_never_came_for_it(Player player, EGameActivityId id, int coins)
     {
         var activity = player.StartActivity<BaseGameActivitySystem>(id);
@@ -41,7 +45,8 @@ public sealed class RunEndJourneys
         var before = player.Coins;
 
         player.PassTime(activity.GetCountDownTime() + PastEveryKeepPeriod);
-        player.ClaimReward();
+        player.Wait(1);
+        player.WaitUntil(() => player.IsMapIdle || player.TryTap("ClaimBtn"));
 
         Assert.Equal((EActivityState.EActivityEnd, 0), (activity.State, PlayerItemDataEntity.Current.Owed.Count));
         Assert.Equal(before + coins, player.Coins);
@@ -149,6 +154,13 @@ public sealed class RunEndJourneys
             case StarRankActivityData:
                 LevelBoard.Stars.WonLevels = 1;
                 break;
+            case PushCoinActivityData pusher:
+                pusher.waitSpawnCoinCount = 25;
+                break;
+            case RouletteActivityData roulette:
+                roulette.RankRewardPaid = true;
+                RankingController.AddScore(ERankingType.Roulette, 800);
+                break;
             default:
                 PlayerItemManager.SetChangeItemCount(activity.TokenId, 10);
                 break;
@@ -232,6 +244,27 @@ public sealed class RunEndJourneys
         player.WaitUntilGone<UIGeneralExchangProps>();
 
         Assert.Equal((0, coins + 50 * 5), (bingo.Tokens, player.Coins));
+    }
+
+    [Journey]
+    public void A_run_that_closes_during_a_level_shows_on_the_map_what_it_has_paid(Player player)
+    {
+        player.Schedule(EGameActivityId.Thanksgiving);
+        var bingo = player.StartActivity<BaseGameActivitySystem>(EGameActivityId.Bingo, tokens: 0, level: 82);
+        Reach(GameActivitySystemManager.GetSystem((int)EGameActivityId.Thanksgiving)!);
+        player.DealSketch(82, "8H 9S 10D JC QH KS", "7C 2D");
+        player.OpenStartPanel(82);
+        player.PressPlay();
+        player.Merge("8H 9S 10D JC QH");
+        player.PassTime(bingo.GetCountDownTime() + PastEveryKeepPeriod);
+        Assert.Equal(EActivityState.EActivityEnd, bingo.State);
+
+        player.WinWithStars("KS", 3);
+        player.LeaveResult();
+
+        player.ClaimReward();
+        player.WaitFor<UIGeneralExchangProps>();
+        Assert.Equal(0, bingo.Tokens);
     }
 
     /// <summary>The run closes at a start, when no system of it has been running yet.</summary>

@@ -24,6 +24,14 @@ public sealed class PushCoinActivitySystem()
 
     protected override List<int> TokensByStreak(GetLevelPushCoinInfo param) => param.PushCoinCollect;
 
+    /// <summary>Tokens that were won and have yet to rain on the board are exchanged with the others.</summary>
+    protected override IEnumerable<OwedRewards> ClaimReached()
+    {
+        PlayerItemManager.SetChangeItemCount(TokenId, Math.Max(Record!.waitSpawnCoinCount, 0));
+        Record.waitSpawnCoinCount = 0;
+        return [];
+    }
+
     protected override void StartRun(PushCoinActivityData record)
     {
         GameActivityController.RemvoeOpenActivity(GameActivityController.GetActivityInfo(Offer));

@@ -67,10 +67,12 @@ public static class CollectRules
         return true;
     }
 
+    /// <summary>Pays tokens, which are coins by now if the run has closed during the level.</summary>
     internal static void Pay(BaseGameActivitySystem activity, int item, int count, Item_position source)
     {
         PlayerItemManager.SetChangeItemCount(item, count);
         TGATrackManager.ItemChangeDot(item, count, source);
+        activity.ExchangeLate([item]);
         activity.RRefreshRed.Dispatch();
     }
 

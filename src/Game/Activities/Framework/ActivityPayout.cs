@@ -7,6 +7,17 @@ namespace Veltrane.Game.Activities;
 /// <param name="Leftovers">What was left of the run's own items.</param>
 public sealed record ActivityPayout(OwedRewards? Prizes, ExchangedItems? Leftovers)
 {
+    /// <summary>Of runs that have closed during a level, whose end empties the home queue.</summary>
+    private static readonly List<ActivityPayout> FromLevel = [];
+
+    /// <summary>The player has arrived on the map.</summary>
+    public static void ShowFromLevel()
+    {
+        var waiting = FromLevel.ToList();
+        FromLevel.Clear();
+        waiting.ForEach(payout => payout.ShowAtHome());
+    }
+
     /// <summary>Opens its windows at once, one after the other.</summary>
     /// <param name="done">Runs after them, or right away when there is nothing to show.</param>
     public void Show(Action done)
@@ -28,6 +39,11 @@ public sealed record ActivityPayout(OwedRewards? Prizes, ExchangedItems? Leftove
     /// <summary>Leaves it to the home queue. Runs that close together, as for a player who was away, share their windows.</summary>
     public void ShowAtHome()
     {
+        if (UIManager.Instance.CurrentScene == UIManager.Instance.BattleScene)
+        {
+            FromLevel.Add(this);
+            return;
+        }
         Queue(QueueID.UIGeneralAward, Prizes, (waiting, prizes) => OwedRewards.Join(waiting, prizes));
         Queue(QueueID.UIGeneralExchangProps, Leftovers, (waiting, left) => waiting.With(left));
         // A run can close while the map is idle, when nothing else would start the queue.

@@ -17,6 +17,7 @@ public sealed partial class GameActivitySystemManager
     public static void GameToHome(object? sender, EventArgs? args)
     {
         var fromLevel = sender is true;
+        ActivityPayout.ShowFromLevel();
         OpenSystems.ForEach(system => system.CheckToHomeOpen(fromLevel));
         if (!fromLevel)
             Remind();

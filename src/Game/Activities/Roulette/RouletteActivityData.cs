@@ -5,6 +5,8 @@ namespace Veltrane.Game.Activities.Roulette;
 /// <summary>The progress at the roulette.</summary>
 public class RouletteActivityData : StreakActivityData, IThrowRecord
 {
+    public const int Chests = 3;
+
     private const int MostBallsInPlay = 100;
 
     /// <summary>What a free ball takes of the bonus, on average.</summary>
@@ -38,6 +40,22 @@ public class RouletteActivityData : StreakActivityData, IThrowRecord
     protected override int FirstLastWinCount => LastWinCount;
 
     public void SaveData() => SetChange();
+
+    /// <summary>Marks the highest chest that is reached and unpaid as paid, and gives its prize.</summary>
+    public GeneralItemData? TakeHighestDue(int score)
+    {
+        for (var chest = Chests; chest >= 1; chest--)
+        {
+            if (IsPaid(chest) || RankStarsC.GetDataByID(chest) is not { } row || score < row.roulette_Box)
+                continue;
+            IsPaid(chest) = true;
+            return row.RouletteBoxReward[0];
+        }
+        return null;
+    }
+
+    public ref bool IsPaid(int chest) =>
+        ref chest == 1 ? ref openchest1 : ref chest == 2 ? ref openchest2 : ref openchest3;
 
     public void ReturnThrown()
     {

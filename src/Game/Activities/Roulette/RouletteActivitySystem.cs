@@ -18,7 +18,22 @@ public sealed class RouletteActivitySystem()
 
     public override Item_position CollectSource => Item_position.RouletteActivity;
 
+    public static OwedRewards Owe(GeneralItemData reward)
+    {
+        TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.RouletteActivity);
+        return OwedRewards.Owe(reward);
+    }
+
     protected override List<int> TokensByStreak(GetLevelRouletteInfo param) => param.RouletteCollect;
+
+    /// <summary>The last balls may have reached a chest after the panel had closed.</summary>
+    protected override IEnumerable<OwedRewards> ClaimReached()
+    {
+        while (
+            Record!.TakeHighestDue(RankingController.RankData[ERankingType.Roulette].self_rankinglist.num) is { } prize
+        )
+            yield return Owe(prize);
+    }
 }
 
 /// <summary>The roulette's settings in the calendar.</summary>

@@ -10,7 +10,7 @@ public sealed class ThanksgivingPurchase : PurchaseRule
 
     public override List<GeneralItemData> Pay(BuyVerificationInfo purchase, List<GeneralItemData> items)
     {
-        if (ActivityEntity.Current.ThanksgivingActivityData is { State: EActivityState.EActivityOpen } record)
+        if (ActivityEntity.Current.ThanksgivingActivityData is { IsInRun: true } record)
             record.ChageBuyTaskInfo(purchase.BuyItemId);
         return items;
     }

@@ -3,7 +3,6 @@ namespace Veltrane.Game.Activities.Roulette;
 /// <summary>The upright bar of the run's score, with three chests along it.</summary>
 public sealed class RouletteChests : Component
 {
-    private const int Count = 3;
     private const float Length = 380;
     private const float FillSeconds = 0.1f;
 
@@ -26,7 +25,7 @@ public sealed class RouletteChests : Component
                     Kit.Plate("Kit/Dock", 204, Length + 116).At(8, 4),
                     Kit.Progress(Length, Tone.Gold, 38).Turned(90).At(-40, 0).Into(out bar.chestFill),
                     Kit.Picture("Ranking/Jetton_pc", 62).At(-40, -Length / 2 - 6),
-                    .. Enumerable.Range(0, Count).Select(_ => bar.Mark()),
+                    .. Enumerable.Range(0, RouletteActivityData.Chests).Select(_ => bar.Mark()),
                     bar.fillTip,
                     RewardTipSlot.Build().Into(out bar.tips),
                 ]
@@ -35,22 +34,9 @@ public sealed class RouletteChests : Component
             .With(bar);
     }
 
-    /// <summary>Marks the highest chest that is reached and unpaid as paid, and gives its prize.</summary>
-    public GeneralItemData? TakeHighestDue(RouletteActivityData record, int score)
-    {
-        for (var chest = Count; chest >= 1; chest--)
-        {
-            if (IsPaid(record, chest) || RankStarsC.GetDataByID(chest) is not { } row || score < row.roulette_Box)
-                continue;
-            IsPaid(record, chest) = true;
-            return row.RouletteBoxReward[0];
-        }
-        return null;
-    }
-
     public void Show(RouletteActivityData record, int score)
     {
-        float chestMax = Math.Max(ThresholdOf(Count), 1);
+        float chestMax = Math.Max(ThresholdOf(RouletteActivityData.Chests), 1);
         var filled = Math.Min(score / chestMax, 1);
         chestFill.FillTo(filled, FillSeconds);
         fillTip.At(-40, (filled - 0.5f) * Length);
@@ -58,14 +44,11 @@ public sealed class RouletteChests : Component
         {
             place.At(-40, (ThresholdOf(index + 1) / chestMax - 0.5f) * Length);
             threshold.Text = Kit.Grouped(ThresholdOf(index + 1));
-            chest.Show(IsPaid(record, index + 1) ? "Icons/ChestOpen" : "Icons/ChestClosed");
+            chest.Show(record.IsPaid(index + 1) ? "Icons/ChestOpen" : "Icons/ChestClosed");
         }
     }
 
     private static int ThresholdOf(int chest) => RankStarsC.GetDataByID(chest)?.roulette_Box ?? 0;
-
-    private static ref bool IsPaid(RouletteActivityData record, int chest) =>
-        ref chest == 1 ? ref record.openchest1 : ref chest == 2 ? ref record.openchest2 : ref record.openchest3;
 
     private Node Mark()
     {

@@ -70,7 +70,7 @@ public sealed partial class UIRoulettePanel : DropGamePanel<RouletteActivitySyst
             : FRouletteActivity_RewardCData.Strip.DrawLine(RouletteActivity_CoinC.GetDataByID(1), rollingCount);
 
     protected override OwedRewards? GetSlotMachineResult(int symbol) =>
-        RouletteActivity_RewardC.GetDataByID(symbol)?.Reward is { } reward ? Owe(reward) : null;
+        RouletteActivity_RewardC.GetDataByID(symbol)?.Reward is { } reward ? RouletteActivitySystem.Owe(reward) : null;
 
     protected override void LeaveSlot()
     {
@@ -89,12 +89,6 @@ public sealed partial class UIRoulettePanel : DropGamePanel<RouletteActivitySyst
         ScoreBallsInPlay();
         timeView.KillTweens();
         base.OnDisable();
-    }
-
-    private static OwedRewards Owe(GeneralItemData reward)
-    {
-        TGATrackManager.ItemChangeDot(reward.Id, reward.Num, Item_position.RouletteActivity);
-        return OwedRewards.Owe(reward);
     }
 
     private static FRouletteRewardCData? PocketAt(Node? point) =>
@@ -152,7 +146,7 @@ public sealed partial class UIRoulettePanel : DropGamePanel<RouletteActivitySyst
     {
         if (!IsLive || Record is not { } record)
             return;
-        if (!isInSlot && chests.TakeHighestDue(record, Score) is { } prize)
+        if (!isInSlot && record.TakeHighestDue(Score) is { } prize)
             OpenChest(prize);
         chests.Show(record, Score);
         if (record.ballTapCount == TapsBeforeOffer)
@@ -168,7 +162,7 @@ public sealed partial class UIRoulettePanel : DropGamePanel<RouletteActivitySyst
     private void OpenChest(GeneralItemData prize)
     {
         PauseGame(true);
-        OpenPanelMangr.OpenUIGeneralAward(Owe(prize), GoOn);
+        OpenPanelMangr.OpenUIGeneralAward(RouletteActivitySystem.Owe(prize), GoOn);
 
         void GoOn()
         {

@@ -137,7 +137,6 @@ public sealed class LevelBoard
     public OwedRewards TakeBox(int box)
     {
         OpenedBoxes.Add(box);
-        PlayerDataEntity.Current.SetChange();
         TGATrackManager.AddKeyEvent("rank_process_get", "rank_process_get", box);
         return OwedRewards.Owe(RewardOf(box));
     }
