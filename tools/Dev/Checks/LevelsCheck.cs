@@ -59,6 +59,7 @@ public sealed class LevelsCheck : IContentCheck
         findings.Require(stage.BackCoins.Count > 0, where, "undo has no price");
         findings.Require(stage.Extra.Count > 0, where, "extra cards have no price");
         findings.Require(stage.SolitaireTaskId.Count > 0, where, "there is no combo task");
+        findings.Require(stage is { turnPro: > 0, solitairePro: > 0 }, where, "its faces hardly ever fit");
         findings.Require(stage.CloseCoins.Count == StarGrades, where, "CloseCoins needs a range for each star");
         if (stage.TDP is { Count: > 0 } weights)
         {
