@@ -54,8 +54,6 @@ public sealed class OffersCheck : IContentCheck
         );
         if (row.table != "")
             findings.RequireText(where, row.table.ToUpperInvariant());
-        if (row.name != "")
-            findings.RequireText(where, row.name);
     }
 
     private static int CoinsOf(int offer) =>

@@ -13,12 +13,19 @@ public sealed class TableNamesCheck : IContentCheck
         (string Columns, Action<string, string> Require)[] rules =
         [
             (@"(?<!^CloudMessage)\.[a-z]\w*Key$", findings.RequireText),
+            (@"\.", RequireTextWord),
             (@"\.[a-z]\w*Sound$", findings.RequireSound),
-            (@"\.(prefab|cardback\d?|(turn|cast|fly|hit|collect)Effect)$", findings.RequireTemplate),
-            (@"^GameTheme\.levelBg$", findings.RequireTemplate),
+            (
+                @"\.(prefab|cardback\d?|(turn|cast|fly|hit|collect)Effect|startEff|effFileName1|activityPanelName)$",
+                findings.RequireTemplate
+            ),
+            (@"^(GameTheme\.levelBg|ChallengeInfo\.uiBk)$", findings.RequireTemplate),
             (@"^(additionalEffect|sceneProps)\.specialParameter$", RequireTemplates),
             (@"\.guidId$", RequireGuide),
-            (@"(?<!^GameTheme)\.(icon|[a-z]\w*Icon)$", findings.RequireSprite),
+            (
+                @"(?<!^GameTheme)\.(icon|[a-z]\w*(Icon|Picture|UiName\d?)|(close|open|slider)Box|pic|bg)$",
+                findings.RequireSprite
+            ),
             (@"^GameTheme\.comb3?RewardIcon$", RequireSpriteForEachBet),
             (@"(?<!^rv_Coin)\.(([A-Z]\w*)?Rewards?\d?|Items)$", RequireItems),
         ];
@@ -36,6 +43,13 @@ public sealed class TableNamesCheck : IContentCheck
             foreach (var rule in rules.Where(rule => Regex.IsMatch($"{asset.Name}.{column}", rule.Columns)))
             foreach (var row in table.Rows.Where(row => table.Cell(row, column) != ""))
                 rule.Require($"table {asset.Name}, row {row.Cells[0]}", table.Cell(row, column));
+        }
+
+        // A whole cell of capitals with an underscore, as in the source.
+        void RequireTextWord(string where, string cell)
+        {
+            if (Regex.IsMatch(cell, "^[A-Z][A-Z0-9]*(_[A-Z0-9]+)+$"))
+                findings.RequireText(where, cell);
         }
 
         // Among numbers, whatever starts with a letter is a template.
