@@ -10,6 +10,11 @@ public static class BoardPicture
         // Cards of the piles slide into their slots without counting as moving.
         player.WaitForRest();
         player.Wait(0.7f);
+        // Effects that a clearing item has beaten take a while to leave.
+        player.WaitUntil(
+            () => !BattleCenter.GetFieldOperationCards().Exists(IsBeingCleared),
+            what: "the cleared effects to leave"
+        );
         return
         [
             .. BattleCenter.GetFieldOperationCards().OrderBy(card => card.ID).Select(Describe),
@@ -21,6 +26,9 @@ public static class BoardPicture
             $"score {BattleStarScore.CurStarScore}, coins {player.Coins}",
         ];
     }
+
+    private static bool IsBeingCleared(CardTemplate card) =>
+        card.CurEffect is VisibleEffect { State: EffectState.BuffClear };
 
     private static string Describe(CardTemplate card) =>
         $"{card.CurFieldType} {card.ID} {LevelSketch.NameOf(card)} {card.CurEffect?.Kind} spent {card.CurEffect?.IsTrigger} face {card.ShowsFace} free {card.IsMerge}"

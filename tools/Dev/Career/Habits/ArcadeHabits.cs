@@ -40,7 +40,7 @@ internal sealed class BalloonHabit() : GameHabit(EGameActivityId.Balloon)
 /// <summary>Takes the free climb, cashes out when the next card has grown too risky, and gives up at a loss.</summary>
 internal sealed class GiftCardHabit() : GameHabit(EGameActivityId.GiftCardGrab)
 {
-    private const float BoldestChance = 0.2f;
+    private const float BoldestChance = 0.06f;
 
     public override bool Play(Player player, BaseGameActivitySystem activity)
     {
