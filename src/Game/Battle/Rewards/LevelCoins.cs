@@ -9,6 +9,7 @@ internal static class LevelCoins
         var mode = GameDataCenter.CurGameMode?.GetItem_positionByGameModule();
         TGATrackManager.ItemChangeDot((int)commonRewardType.coin, coins, $"{source}_{mode}");
         PlayerItemManager.SetChangeItemCount(commonRewardType.coin, coins, playSound: announce, isTrigger: announce);
+        EntryDeposit.Offset(coins);
     }
 
     public static void TakeBack(int coins, Item_position source)

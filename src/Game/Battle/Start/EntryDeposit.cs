@@ -25,6 +25,9 @@ public static class EntryDeposit
     /// <summary>Holds a booster that goes straight into the level.</summary>
     public static void Add(GeneralItemData booster) => (deposit ??= OwedRewards.Owe()).Add(booster);
 
+    /// <summary>Coins that the start boosters earn during the deal go back with the price, since the boosters return.</summary>
+    public static void Offset(int coins) => deposit?.Add(new GeneralItemData(commonRewardType.coin, -coins));
+
     /// <summary>Play has opened, and the level has its price.</summary>
     public static void Keep()
     {
