@@ -89,7 +89,13 @@ public sealed class UITaskChallengeMapLevelItem : BaseUI
 
     public void EnterBattle()
     {
-        if (State != ChallengeProgress.Locked)
+        if (State == ChallengeProgress.Locked)
+            OpenPanelMangr.OpenGameTextTip(
+                nameof(GameTextTip),
+                Node.GetInParents<UITaskChallengeMap>()!.Node,
+                "MAP_LOCK"
+            );
+        else
             Challenge.EnterBattle(ChapterId, LevelIndex);
     }
 

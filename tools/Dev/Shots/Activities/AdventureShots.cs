@@ -55,6 +55,9 @@ internal static class AdventureShots
         player.OpenAdvancedChallenge(won: 2, chapter: 1);
         player.Wait(1);
         player.Snap("advanced-challenge");
+        player.Tap("LevelBtn4");
+        player.Wait(0.5f);
+        player.Snap("advanced-challenge-locked");
         player.Tap("Help");
         player.Wait(1);
         player.Snap("advanced-challenge-help");

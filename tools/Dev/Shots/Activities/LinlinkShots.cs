@@ -29,7 +29,8 @@ internal static class LinlinkShots
         player.Wait(2);
         player.Snap("linlink-cleared");
         player.Tap("Next");
-        player.Wait(2);
+        player.WaitFor<UILinlinkTurntablePanel>();
+        player.Wait(1);
         player.Snap("linlink-wheel");
         player.TapEach("ButtonSpin", "REWARD_CLAIM", "start1");
         player.WaitForGuide(EGuideID.LinlinkItem1);

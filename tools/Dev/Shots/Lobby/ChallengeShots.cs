@@ -57,6 +57,8 @@ public static class ChallengeShots
     {
         player.OpenTaskChallenge(won: 7);
         Snap(player, "challenge-map");
+        player.Tap("10010");
+        Snap(player, "challenge-locked");
         player.Tap("10009");
         Snap(player, "challenge-start");
         player.Tap("Close");

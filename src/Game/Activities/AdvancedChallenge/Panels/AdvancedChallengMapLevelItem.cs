@@ -20,11 +20,19 @@ public sealed class AdvancedChallengMapLevelItem : Component
     {
         var open = AdvancedChallengeMangr.Entity.OpenLevelIndex;
         (unlockTip.Active, finishLevelTip.Active) = (index > open, index < open);
-        LevelBtn.Enabled = newLevelTip.Active = LevelTipEff.Active = index == open;
-        LevelBtn.SetListener(opLevel);
+        newLevelTip.Active = LevelTipEff.Active = index == open;
+        LevelBtn.Enabled = index >= open;
+        LevelBtn.SetListener(index == open ? opLevel : ExplainLock);
         foreach (var (place, star) in stars.Index())
             star.Show(place < starCount ? "Icons/Star" : "Icons/StarEmpty");
     }
+
+    private void ExplainLock() =>
+        OpenPanelMangr.OpenGameTextTip(
+            nameof(GameTextTip),
+            Node.GetInParents<AdvancedChallengePanel>()!.Node,
+            "MAP_LOCK"
+        );
 
     [Template("AdvancedLevel{0}", PrefabType.UI, UiType = UiType.Cell, From = 0, To = 5)]
     private static Node Build(int index)
