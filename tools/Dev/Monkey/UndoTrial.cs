@@ -192,10 +192,12 @@ internal sealed class UndoTrial(Player player, Random dice)
         player.WaitForRest();
     }
 
+    /// <summary>A streak may have earned others meanwhile, which undo takes away again.</summary>
     private void BuyCards()
     {
         Help("AddCards");
-        _bought.AddRange(BattleCenter.GetFieldDealCards().Except(_bought));
+        var bought = BattleCenter.GetFieldDealCards().Where(card => card.CreateType == EPokerCreateType.EAddCard);
+        _bought.AddRange(bought.Except(_bought));
     }
 
     private static string NameOf(CardGameElementBase element) =>
