@@ -1,4 +1,5 @@
 using Veltrane.Dev.Autoplay;
+using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Monkey;
@@ -65,6 +66,12 @@ internal sealed class UndoTrial(Player player, Random dice)
                 .Select(item => $"item {item.Key}: {item.Value}"),
         ];
 
+    /// <summary>One that ends turns its tokens into coins.</summary>
+    private static int RunningActivities =>
+        GameActivitySystemManager
+            .GetSystems<BaseGameActivitySystem>()
+            .Count(system => system.BaseActivityData is { IsInRun: true });
+
     /// <summary>The level goes on, and nothing lies over the board.</summary>
     private bool IsOpen =>
         GameMain.CurGameFsmState == EGameFsmState.Operation && player.IsBoardAtRest && player.CanTap("Gear");
@@ -88,7 +95,7 @@ internal sealed class UndoTrial(Player player, Random dice)
         player.WaitForRest();
         var (picture, pile) = (Picture, BattleCenter.GetFieldDealCards().ToList());
         var (destroyed, skills) = (Destroyed.Count, SkillCards);
-        var (lasting, stock) = (Lasting, Stock);
+        var (lasting, stock, activities) = (Lasting, Stock, RunningActivities);
         var isHasty = dice.Next(2) == 0;
         for (var left = dice.Next(1, MostMoves); left > 0 && player.FieldCards.Length > 2; left--)
         {
@@ -114,7 +121,8 @@ internal sealed class UndoTrial(Player player, Random dice)
             player.WaitForRest();
         }
 
-        Compare(stock, Stock);
+        if (RunningActivities == activities)
+            Compare(stock, Stock);
         if (_usedRemover || _bought.Count > 0 || Destroyed.Count > destroyed || SkillCards < skills)
             Compare(
                 [.. lasting, Ids(pile.Concat(_bought).Except(Destroyed))],
