@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Progression.Collections;
@@ -40,5 +41,31 @@ public sealed class ClockSetBackJourneys
 
         player.PassTime(TimeSpan.FromHours(ConstConfig.mData.collectorTaskTime));
         Assert.Equal(0, MasterCollectionMargr.Entity.CollectionCount);
+    }
+
+    /// <summary>The server knows the player from the run that is on now.</summary>
+    [Journey(Launches = 2, MinutesBetweenLaunches = -28 * 24 * 60)]
+    public void A_run_that_began_in_the_future_ends_without_the_rank_of_the_present_one(Player player)
+    {
+        const int daysToTheDice = 14;
+        Player.FollowRota();
+        player.Host.SkipTime(TimeSpan.FromDays(daysToTheDice));
+        player.LoadSave();
+        if (player.Launch == 2)
+        {
+            using var earlier = player.OtherDevice();
+            earlier.LogIn(PlatformServices.Device.UniqueId);
+            earlier.Send(
+                "POST",
+                "st/rankinglist/v2",
+                new Rankingv2_ReqData(ERankingType.ROLLDICE, 9000, 1, mapLevel: 30)
+            );
+        }
+        player.GoHome(level: 30, coins: 500);
+        player.PassTime(TimeSpan.Zero);
+        player.PassTime(TimeSpan.Zero);
+
+        Assert.Equal(EActivityState.EActivityOpen, Leaderboards.SystemOf(ERankingType.ROLLDICE)!.State);
+        Assert.Equal((500, 0), (player.Coins, PlayerItemDataEntity.Current.Owed.Count));
     }
 }

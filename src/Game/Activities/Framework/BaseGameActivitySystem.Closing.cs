@@ -35,7 +35,13 @@ public abstract partial class BaseGameActivitySystem
     /// </summary>
     public void CloseUnattended()
     {
-        if (Leaderboards.KindOf(ActivityId) is not { } board || BaseActivityData is not { RankRewardPaid: false })
+        // One that is yet to begin was opened while the clock was ahead, and its board would be that of the run before.
+        var hasBegun = GetCountStartTime() >= TimeSpan.Zero;
+        if (
+            !hasBegun
+            || Leaderboards.KindOf(ActivityId) is not { } board
+            || BaseActivityData is not { RankRewardPaid: false }
+        )
         {
             CloseActivity();
             return;
