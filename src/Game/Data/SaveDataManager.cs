@@ -1,6 +1,10 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.CoinPusher;
 using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Home;
+using Veltrane.Game.Map;
+using Veltrane.Game.Progression.Achievements;
+using Veltrane.Game.Progression.Collections;
 using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Progression.Pass;
 

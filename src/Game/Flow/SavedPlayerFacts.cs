@@ -1,3 +1,4 @@
+using Veltrane.Game.Progression.Collections;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Flow;

@@ -1,6 +1,7 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.CoinPusher;
 using Veltrane.Game.Activities.StartBoxes;
+using Veltrane.Game.Home;
 
 namespace Veltrane.Tests.Game.Saving;
 

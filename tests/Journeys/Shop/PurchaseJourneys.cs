@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities.PiggyBank;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Shop;
@@ -111,7 +112,8 @@ public class PurchaseJourneys
         StorageCoinDataEntity.Current.StorageCoinCount = 4321;
 
         PurchaseManager.Instance.OnPurchaseDelivered(Player.Store.Sell(Pack));
-        player.ClaimReward();
+        player.Tap("REWARD_CLAIM");
+        player.WaitUntilGone<BrokenPiggyPanel>();
 
         Assert.Equal((4321, 0), (player.Coins, StorageCoinDataEntity.Current.StorageCoinCount));
     }

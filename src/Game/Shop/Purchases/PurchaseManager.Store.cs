@@ -83,6 +83,3 @@ public sealed partial class PurchaseManager
         Store.Initialize(GameProducts, this);
     }
 }
-
-/// <summary>An entry of the store's catalogue: its product id, its <see cref="ProductKind"/> and its offer.</summary>
-public sealed record Products(string id, int productType, int itemId);

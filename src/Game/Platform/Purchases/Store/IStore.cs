@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Platform;
 
 /// <summary>The store that sells the game's products. It answers its listener in later frames.</summary>
@@ -28,6 +26,9 @@ public interface IStoreListener
 
     void OnPurchaseFailed(StoreProduct product, PurchaseFailure reason);
 }
+
+/// <summary>An entry of the store's catalogue: its product id, its <see cref="ProductKind"/> and its offer.</summary>
+public sealed record Products(string id, int productType, int itemId);
 
 /// <summary>A product with its price and, when it is being delivered or is a running subscription, its receipt.</summary>
 public sealed record StoreProduct(string Id, ProductKind Kind, string PriceText, string IsoCurrencyCode, decimal Price)

@@ -1,7 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Platform;
 

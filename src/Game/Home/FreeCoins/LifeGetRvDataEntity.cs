@@ -1,6 +1,4 @@
-using Veltrane.Game.Home;
-
-namespace Veltrane.Game.Data;
+namespace Veltrane.Game.Home;
 
 /// <summary>The videos watched today for a life, by the device's clock.</summary>
 public class LifeGetRvDataEntity() : BaseEntity<LifeGetRvDataEntity>(GameInterface.LifeGetRvData)

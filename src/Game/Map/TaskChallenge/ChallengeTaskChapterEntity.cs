@@ -1,7 +1,6 @@
 using Newtonsoft.Json;
-using Veltrane.Game.Map;
 
-namespace Veltrane.Game.Data;
+namespace Veltrane.Game.Map;
 
 /// <summary>The unlocked chapters of the task challenge.</summary>
 public class ChallengeTaskChapterEntity() : BaseEntity<ChallengeTaskChapterEntity>(GameInterface.ChallengeTask)

@@ -1,6 +1,4 @@
-using Veltrane.Game.Progression.Achievements;
-
-namespace Veltrane.Game.Data;
+namespace Veltrane.Game.Progression.Achievements;
 
 /// <summary>The progress of each achievement that has unlocked.</summary>
 public class AchievementDataEntity() : BaseEntity<AchievementDataEntity>(GameInterface.Achievement)

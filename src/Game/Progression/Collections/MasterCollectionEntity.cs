@@ -1,6 +1,4 @@
-using Veltrane.Game.Progression.Collections;
-
-namespace Veltrane.Game.Data;
+namespace Veltrane.Game.Progression.Collections;
 
 /// <summary>The running collection of one suit. Its times are the server's, in the local zone.</summary>
 public class MasterCollectionEntity() : BaseEntity<MasterCollectionEntity>(GameInterface.MasterCollection)

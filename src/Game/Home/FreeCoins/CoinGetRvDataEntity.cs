@@ -1,6 +1,4 @@
-using Veltrane.Game.Home;
-
-namespace Veltrane.Game.Data;
+namespace Veltrane.Game.Home;
 
 /// <summary>Today's free coin claims and videos watched for coins, by the device's clock.</summary>
 public class CoinGetRvDataEntity() : BaseEntity<CoinGetRvDataEntity>(GameInterface.CoinGetRvData)

@@ -1,6 +1,4 @@
-using Veltrane.Game.Home;
-
-namespace Veltrane.Game.Data;
+namespace Veltrane.Game.Home;
 
 /// <summary>
 /// The timers and counters of lives; the lives themselves are a balance. Both timers are in the device's time, and
