@@ -21,12 +21,6 @@ public sealed class BrokenPiggyPanel : RewardFlightPanel
     private ClipPlayer show = null!;
     private pkUIBtnCoin coins = null!;
 
-    public override void OnBtnOK()
-    {
-        claim.Active = false;
-        base.OnBtnOK();
-    }
-
     protected override void Prepare(RewardShow rewards)
     {
         (BtnCoin, winnings.Active, claim.Active, pigAnim.Fill) = (coins, false, false, 1);
@@ -39,6 +33,12 @@ public sealed class BrokenPiggyPanel : RewardFlightPanel
         AudioManager.PlaySound("piggyBurst");
         CallAfter(CountAfter, CountUp);
         CallAfter(CountAfter + CountSeconds, () => claim.Active = true);
+    }
+
+    private void Claim()
+    {
+        claim.Active = false;
+        FlyOff();
     }
 
     private void CountUp()
@@ -59,7 +59,7 @@ public sealed class BrokenPiggyPanel : RewardFlightPanel
                 [
                     Kit.Scenery("PiggyBank/beach"),
                     panel.Bank(),
-                    Kit.Primary("REWARD_CLAIM", panel.OnBtnOK, Kit.BigButton).At(0, -316).Into(out panel.claim),
+                    Kit.Primary("REWARD_CLAIM", panel.Claim, Kit.BigButton).At(0, -316).Into(out panel.claim),
                     pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14).Into(out panel.coins),
                     new Node("Winnings", panel.Stage(scale: 1.4f)).At(0, 120).Into(out panel.winnings),
                 ],

@@ -46,9 +46,7 @@ public abstract class RewardFlightPanel : RewardWindow
 
     public virtual void OnBtnOK()
     {
-        flightsLeft = rewardItem.Count;
-        foreach (var (turn, cell) in rewardItem.Index())
-            CallAfter(FirstStepAfter + turn * StepGap, () => Collect(cell));
+        FlyOff();
         ReportCollected(Rewards);
     }
 
@@ -82,6 +80,14 @@ public abstract class RewardFlightPanel : RewardWindow
             new Node("Flights").Into(out m_TweenParent),
             CoinRewardItem.Build().Into(out coinReward),
         ];
+
+    /// <summary>Sends the rewards to their counters, and then closes the window.</summary>
+    protected void FlyOff()
+    {
+        flightsLeft = rewardItem.Count;
+        foreach (var (turn, cell) in rewardItem.Index())
+            CallAfter(FirstStepAfter + turn * StepGap, () => Collect(cell));
+    }
 
     private void Settle()
     {
