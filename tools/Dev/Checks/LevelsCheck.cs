@@ -7,6 +7,7 @@ namespace Veltrane.Dev.Checks;
 public sealed class LevelsCheck : IContentCheck
 {
     private const int StarGrades = 3;
+    private const int HardestFaces = 5;
 
     public void Run(Findings findings)
     {
@@ -60,6 +61,11 @@ public sealed class LevelsCheck : IContentCheck
         findings.Require(stage.Extra.Count > 0, where, "extra cards have no price");
         findings.Require(stage.SolitaireTaskId.Count > 0, where, "there is no combo task");
         findings.Require(stage is { turnPro: > 0, solitairePro: > 0 }, where, "its faces hardly ever fit");
+        findings.Require(
+            stage is { dispersionDifficulty: <= HardestFaces, licensingDifficulty: <= HardestFaces },
+            where,
+            $"the difficulty of its faces runs from 1 to {HardestFaces}"
+        );
         findings.Require(stage.CloseCoins.Count == StarGrades, where, "CloseCoins needs a range for each star");
         if (stage.TDP is { Count: > 0 } weights)
         {

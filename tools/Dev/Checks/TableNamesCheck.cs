@@ -21,13 +21,21 @@ public sealed class TableNamesCheck : IContentCheck
             ),
             (@"^(GameTheme\.levelBg|ChallengeInfo\.uiBk)$", findings.RequireTemplate),
             (@"^(additionalEffect|sceneProps)\.specialParameter$", RequireTemplates),
-            (@"\.guidId$", RequireGuide),
+            (@"\.guidId$", RequireRows(GuideInfoC.Infos, "guide")),
+            (@"^(guideForm\.firstID|guideLibraryForm\.nextID)$", RequireRows(GuideLibrary.Infos, "step")),
+            (@"^SurpriseCard\.additionalEffect$", RequireRows(AdditionalEffectC.Infos, "effect")),
+            (@"^skillInfo\.valueID$", RequireRows(BulletInfoC.Infos, "bullet")),
+            (@"^bulletInfo\.valueID$", RequireRows(CardInfoC.Infos, "card")),
+            (@"^stageInfo\.SolitaireTaskId$", RequireRows(SolitaireTaskRewardC.Infos, "combo task")),
+            (@"^stageInfo\.challengeTaskId$", RequireRows(ChallengeTaskC.Infos, "challenge task")),
+            (@"^stageInfo\.hardInitID$", RequireRows(DifficultyScoreC.Infos, "difficulty")),
+            (@"^stageInfo\.(CanUsePropID|StarBoosterCoins|Unlocklevel)$", RequireRows(ItemInfoC.Infos, "item")),
             (
                 @"(?<!^GameTheme)\.(icon|[a-z]\w*(Icon|Picture|UiName\d?)|(close|open|slider)Box|pic|bg)$",
                 findings.RequireSprite
             ),
             (@"^GameTheme\.comb3?RewardIcon$", RequireSpriteForEachBet),
-            (@"(?<!^rv_Coin)\.(([A-Z]\w*)?Rewards?\d?|Items)$", RequireItems),
+            (@"(?<!^rv_Coin)\.(([A-Z]\w*)?Rewards?\d?|Items)$", RequireRows(ItemInfoC.Infos, "item")),
         ];
 
         foreach (var path in ShippedAssets.Paths.Where(path => path.Contains("/Form/")))
@@ -59,22 +67,17 @@ public sealed class TableNamesCheck : IContentCheck
                 findings.RequireTemplate(where, name);
         }
 
-        void RequireGuide(string where, string id) =>
-            findings.Require(
-                id == "0" || GuideInfoC.Infos.ContainsKey(int.Parse(id)),
-                where,
-                $"there is no guide {id}"
-            );
-
-        void RequireItems(string where, string list)
-        {
-            foreach (var entry in list.Split(';', StringSplitOptions.RemoveEmptyEntries))
-                findings.Require(
-                    ItemInfoC.Infos.ContainsKey(int.Parse(entry.Split(',')[0])),
-                    where,
-                    $"there is no item for {entry}"
-                );
-        }
+        // One id or a list of them, each perhaps with its number. 0 and -1 stand for none.
+        Action<string, string> RequireRows<TRow>(Dictionary<int, TRow> rows, string kind) =>
+            (where, list) =>
+            {
+                foreach (var entry in list.Split(';', StringSplitOptions.RemoveEmptyEntries))
+                    findings.Require(
+                        int.Parse(entry.Split(',')[0]) is var id && (id is 0 or -1 || rows.ContainsKey(id)),
+                        where,
+                        $"there is no {kind} for {entry}"
+                    );
+            };
 
         void RequireSpriteForEachBet(string where, string stem)
         {
