@@ -183,7 +183,7 @@ internal sealed class AutoPlayer(Player player)
         World
             .FindAll<Component>()
             .Where(component => component is IClickHandler and not CardGameElementBase)
-            .OrderByDescending(control => control.Node.Name.Contains("Close"))
+            .OrderByDescending(control => Player.IsCloseButton(control.Node))
             .Select(control => Player.AimAt(control.Node))
             .FirstOrDefault(point => point != null);
 }

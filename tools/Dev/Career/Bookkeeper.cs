@@ -18,20 +18,22 @@ internal sealed class Bookkeeper(Diary diary, DiaryDay day)
 
     private static PlayerItemDataEntity Items => PlayerItemDataEntity.Current;
 
-    private static int CoinsHeldAndOwed =>
-        Items.GetItemCount(Coin)
-        + Items.Owed.SelectMany(entry => entry).Where(item => item.Id == Coin).Sum(item => item.Num);
-
-    /// <summary>After start-up, which must have paid what was owed, and nothing twice.</summary>
+    /// <summary>
+    /// After start-up, which must have paid what was owed, and nothing twice. What the ledger holds by now comes from runs
+    /// that have ended since: their last prizes, and coins for the tokens that were left.
+    /// </summary>
     public void Open()
     {
-        if (diary.CoinsAtQuit is { } coins && coins != CoinsHeldAndOwed)
-            diary.Faults.Add($"day {day.Number}: quit with {coins} coins and came back to {CoinsHeldAndOwed}");
+        if (diary.CoinsAtQuit is { } coins && coins != Items.GetItemCount(Coin))
+            diary.Faults.Add($"day {day.Number}: quit with {coins} coins and came back to {Items.GetItemCount(Coin)}");
         _balances = new(Items.ItemDataInfo);
         EventListenerManager.Register(EGameEvet.PlayerItemCheage, (_, _) => BookChanges());
     }
 
-    public void Close() => diary.CoinsAtQuit = CoinsHeldAndOwed;
+    public void Close() =>
+        diary.CoinsAtQuit =
+            Items.GetItemCount(Coin)
+            + Items.Owed.SelectMany(entry => entry).Where(item => item.Id == Coin).Sum(item => item.Num);
 
     /// <summary>Notices new runs, and the ranks in all.</summary>
     public void Look()

@@ -51,9 +51,7 @@ public sealed partial class CareerPlayer
             .MinBy(activity => activity.State != EActivityState.EActivityOpen);
 
     private static Node? CloseButtonOf(UiObject window) =>
-        ControlsOf(window)
-            .Where(control => control.Name.Contains("Close"))
-            .LastOrDefault(control => Player.AimAt(control) != null);
+        ControlsOf(window).Where(Player.IsCloseButton).LastOrDefault(control => Player.AimAt(control) != null);
 
     /// <summary>The player watches every show to its end.</summary>
     private static IEnumerable<Node> ControlsOf(UiObject window) =>
@@ -165,6 +163,6 @@ public sealed partial class CareerPlayer
             return false;
         _taps[choice] = _taps.GetValueOrDefault(choice) + 1;
         _lastMove = Clock.RealTime;
-        return choice.Name.Contains("Close") ? _player.TryTap(choice) : Ask(choice);
+        return Player.IsCloseButton(choice) ? _player.TryTap(choice) : Ask(choice);
     }
 }

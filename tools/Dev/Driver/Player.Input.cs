@@ -54,6 +54,10 @@ public sealed partial class Player
             Tap(target);
     }
 
+    /// <summary>A chest may be called "ChestClosed".</summary>
+    public static bool IsCloseButton(Node control) =>
+        control.Name.Contains("Close") && !control.Name.EndsWith("Closed");
+
     /// <summary>Presses and releases at a screen point, whatever is there.</summary>
     public void TapAt(Vector2 screenPoint)
     {
