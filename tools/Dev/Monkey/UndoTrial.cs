@@ -66,11 +66,15 @@ internal sealed class UndoTrial(Player player, Random dice)
                 .Select(item => $"item {item.Key}: {item.Value}"),
         ];
 
-    /// <summary>One that ends turns its tokens into coins.</summary>
-    private static int RunningActivities =>
-        GameActivitySystemManager
-            .GetSystems<BaseGameActivitySystem>()
-            .Count(system => system.BaseActivityData is { IsInRun: true });
+    /// <summary>A run begins with tokens, and as it ends turns those that are left into coins.</summary>
+    private static string RunningActivities =>
+        string.Join(
+            ' ',
+            GameActivitySystemManager
+                .GetSystems<BaseGameActivitySystem>()
+                .Where(system => system.BaseActivityData is { IsInRun: true })
+                .Select(system => (system.ActivityId, system.FGameActivityData.openTimeDt))
+        );
 
     /// <summary>The level goes on, and nothing lies over the board.</summary>
     private bool IsOpen =>
