@@ -35,8 +35,9 @@ public abstract partial class BaseGameActivitySystem
     /// </summary>
     public void CloseUnattended()
     {
-        // One that is yet to begin was opened while the clock was ahead, and its board would be that of the run before.
-        var hasBegun = GetCountStartTime() >= TimeSpan.Zero;
+        // The rota never puts a run off, so one that is yet to begin was opened while the clock was ahead. The server would
+        // answer with the board of an earlier run.
+        var hasBegun = !FGameActivityData.IsDatedByRota || GetCountStartTime() >= TimeSpan.Zero;
         if (
             !hasBegun
             || Leaderboards.KindOf(ActivityId) is not { } board
