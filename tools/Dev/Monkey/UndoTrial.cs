@@ -38,7 +38,9 @@ internal sealed class UndoTrial(Player player, Random dice)
     private readonly int _lastMergingChoice = dice.Next(10, 95);
 
     private readonly int _movesBefore = Record.Count;
-    private bool _usedRemover;
+
+    /// <summary>The remover, or a booster that waits for obstacles, has taken one away for good.</summary>
+    private bool _hasCleared;
 
     private static List<BaseBattleUndo> Record => BattleUndoManager.Instance.UndoStack;
 
@@ -88,11 +90,20 @@ internal sealed class UndoTrial(Player player, Random dice)
         var held = Helpers.ToDictionary(helper => helper, PlayerItemManager.GetItemCount);
         foreach (var helper in Helpers)
             PlayerItemManager.SetChangeItemCount(helper, MostMoves);
-        var moves = TakeMovesBack();
-        foreach (var (helper, count) in held)
-            PlayerItemManager.ResetItemCount(helper, count);
-        return moves;
+        EventListenerManager.Register(EGameEvet.BuffClearAdditionSuccess, NoteClearing);
+        try
+        {
+            return TakeMovesBack();
+        }
+        finally
+        {
+            EventListenerManager.Remove(EGameEvet.BuffClearAdditionSuccess, NoteClearing);
+            foreach (var (helper, count) in held)
+                PlayerItemManager.ResetItemCount(helper, count);
+        }
     }
+
+    private void NoteClearing(object? sender, EventArgs? args) => _hasCleared = true;
 
     private int? TakeMovesBack()
     {
@@ -127,7 +138,7 @@ internal sealed class UndoTrial(Player player, Random dice)
 
         if (RunningActivities == activities)
             Compare(stock, Stock);
-        if (_usedRemover || _bought.Count > 0 || Destroyed.Count > destroyed || SkillCards < skills)
+        if (_hasCleared || _bought.Count > 0 || Destroyed.Count > destroyed || SkillCards < skills)
             Compare(
                 [.. lasting, Ids(pile.Concat(_bought).Except(Destroyed))],
                 [.. Lasting, Ids(BattleCenter.GetFieldDealCards())]
@@ -162,7 +173,7 @@ internal sealed class UndoTrial(Player player, Random dice)
         if (choice < 7 && player.CanTap("Joker"))
             return Note("joker", () => Help("Joker"));
         if (choice < 9 && player.CanTap("Remover"))
-            return _usedRemover = Note("remover", () => Help("Remover"));
+            return _hasCleared = Note("remover", () => Help("Remover"));
         if (choice < 16 && BirthManager.StorageTank.Active)
             return Note("tank", player.TapTankNow);
         if (choice < 20 && Record.Count > _movesBefore)
