@@ -120,6 +120,7 @@ internal sealed class Rehearsal : IDisposable
             foreach (var color in whites)
                 yield return Show(Sizes[0], Sheer) with
                 {
+                    Transform = scaled,
                     Color = color,
                     Clip = Clip(radius),
                 };
