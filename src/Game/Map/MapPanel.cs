@@ -49,6 +49,13 @@ public sealed partial class MapPanel : Singleton<MapPanel>
     /// <summary>Plays the tune of the chapter on show.</summary>
     public static void PlayTune() => AudioManager.PlayBGAudio(ChapterScenery.Of(Model.showInfo?.chapter ?? 1).Tune);
 
+    /// <summary>The same, as a window with a tune of its own goes. One that has led into a level leaves that its music.</summary>
+    public static void ResumeTune()
+    {
+        if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish)
+            PlayTune();
+    }
+
     public void Init()
     {
         SetMaskShow(false);

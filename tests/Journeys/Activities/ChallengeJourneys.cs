@@ -17,6 +17,8 @@ public class ChallengeJourneys
         Player.DealAdventureSketch("8H 9S KD", "7C 2D", level => HideOwls(level, under: [0, 1]));
         player.PressPlay();
         var owls = player.WaitFor<UIActivityChallengeTask>().SlotOf(ScenePropsType.Collect2)!;
+        var music = World.FindAll<AudioSource>().Where(source => source is { Loop: true, IsPlaying: true });
+        Assert.Equal("bgm_stage", Assert.Single(music).Clip!.Name);
 
         player.Merge("8H");
         player.WaitUntil(() => owls.Remaining == 1);

@@ -26,11 +26,7 @@ public sealed record ActivityTheme(string NameKey, string Icon, Tone Tone)
         if (Music == null)
             return;
         AudioManager.PlayBGAudio(Music);
-        panel.AtNextDisable(() =>
-        {
-            if (OpenPanelMangr.IsOpenMainPanel)
-                MapPanel.PlayTune();
-        });
+        panel.AtNextDisable(MapPanel.ResumeTune);
     }
 
     /// <summary>Gives a kit dialog the activity's name and colour.</summary>

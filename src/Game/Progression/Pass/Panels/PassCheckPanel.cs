@@ -73,8 +73,8 @@ public sealed partial class PassCheckPanel : UiWindow
     protected override void OnDisable()
     {
         CancelCalls();
-        if (season != 0 && OpenPanelMangr.IsOpenMainPanel)
-            MapPanel.PlayTune();
+        if (season != 0)
+            MapPanel.ResumeTune();
         season = 0;
     }
 
