@@ -91,7 +91,8 @@ public sealed class CardTableJourneys
         var coins = player.Coins;
         SpinCoin_CollectCardC.Infos[1].SpinPro.ForEach(sector => (sector.Id, sector.Num) = (1008, 70));
 
-        player.TapEach("Wheel", "ButtonSpin", "Close");
+        player.TapEach("Wheel", "ButtonSpin");
+        Assert.False(player.CanTap("Close"));
         player.ClaimReward();
         player.TapEach("ButtonSpin", "Close");
         player.WaitUntilGone<UICollectCardTurntablePanel>();

@@ -88,8 +88,8 @@ public class SlotMachineJourneys
         var coins = player.Coins;
         Assert.Equal([2, 3, 1, 2], [PressBet(), PressBet(), PressBet(), PressBet()]);
 
-        player.TapEach("ButtonSPIN", "ButtonSPIN", "Close");
-        Assert.Equal(2, PressBet());
+        player.TapEach("ButtonSPIN", "ButtonSPIN");
+        Assert.False(player.CanTap("ButtonDouble") || player.CanTap("Close"));
         player.WaitUntil(() => !slots.IsMove);
 
         Assert.Equal((coins + 200, 20, 200), (player.Coins, slots.Tokens, slots.Record.activityIntegral));

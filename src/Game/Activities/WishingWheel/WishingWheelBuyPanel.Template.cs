@@ -51,7 +51,9 @@ public sealed partial class WishingWheelBuyPanel
                                 .Scaled(BonusScale)
                                 .Into(out panel.dispoint),
                             Kit.SparkleBurst(220).At(GoodsX, BonusY).Into(out panel.sparkles),
-                            Kit.CloseButton(panel.AskToClose).Pin(Edge.TopRight, -20, -16),
+                            Kit.CloseButton(panel.AskToClose)
+                                .With(new BusyGrey(() => Rules.IsMove))
+                                .Pin(Edge.TopRight, -20, -16),
                             Kit.Confetti().Into(out panel.confetti),
                             BetBanner.Build().Into(out panel.banner)
                         )

@@ -21,12 +21,9 @@ public class PaidWheelJourneys
         player.ClaimReward();
         player.WaitFor<UIPayTurntable>();
 
-        // Neither button answers until the sectors have been revealed.
+        // Both buttons are grey until the sectors have been revealed.
         player.Wait(1.5f);
-        Assert.False(player.CanTap("ButtonSpin"));
-        player.Tap("Close");
-        Assert.False(player.IsActive<LocalStoreDialog>() || player.IsActive<UIPayTurntableBuy>());
-        player.WaitUntil(() => !PayTurntableSystem.Instance.IsMove);
+        Assert.False(player.CanTap("ButtonSpin") || player.CanTap("Close"));
 
         player.Tap("Close");
         player.Buy("ButtonSpinBuy");

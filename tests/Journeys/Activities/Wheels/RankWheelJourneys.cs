@@ -57,8 +57,7 @@ public class RankWheelJourneys
         player.SpinRankWheel(wheel);
         player.Hold(SpinButton, 0.2f);
         player.Wait(3);
-        player.Tap("Close");
-        Assert.Equal(2, PressBet());
+        Assert.False(player.CanTap("DoubleBtn") || player.CanTap("Close"));
         player.WaitUntil(() => !wheel.IsMove);
         player.Wait(3);
 

@@ -79,9 +79,7 @@ public class WishingWheelJourneys
 
         player.PassTime(TimeSpan.FromHours(7));
         player.OpenOffer((int)ItemActivityType.WishingWheel);
-        Assert.False(player.CanTap("ButtonSpin"));
-        player.Tap("Close");
-        player.WaitUntil(() => !WishingWheelTurntableSystem.Instance.IsMove);
+        Assert.False(player.CanTap("ButtonSpin") || player.CanTap("Close"));
         player.Tap("Close");
         player.WaitFor<WishingWheelReCallPanel>();
         player.Tap("Close");

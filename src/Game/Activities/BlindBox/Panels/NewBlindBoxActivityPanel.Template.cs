@@ -40,7 +40,9 @@ public sealed partial class NewBlindBoxActivityPanel
                     Kit.Ribbon("BLINDBOX_NAME", 500, Tone.Purple).Pin(Edge.Top, 316, -4),
                     pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14),
                     Kit.Countdown(190).Pin(Edge.TopLeft, 24, -78).Into(out panel.TimeLeft),
-                    Kit.CloseButton(panel.CloseBtn).Pin(Edge.TopRight, -20, -16),
+                    Kit.CloseButton(panel.CloseBtn)
+                        .With(new BusyGrey(() => panel.IsLocked))
+                        .Pin(Edge.TopRight, -20, -16),
                     Kit.HelpButton(panel.OpenHowToPlay).Pin(Edge.TopRight, -27, -98),
                     Kit.RoundButton(Key, panel.GameActivityEntranceBtn, Tone.Green, size: 80)
                         .Named("GetMore")

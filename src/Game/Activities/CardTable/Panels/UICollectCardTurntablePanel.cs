@@ -57,7 +57,7 @@ public sealed class UICollectCardTurntablePanel : UiWindow
                     Kit.Value("", TextLook.Light).Sized(300, 110).Aligned(Edge.Top).At(-490, -130).Into(out panel.cost),
                     GameScene.Swaying(Kit.Picture("CardTable/cat", 280), 1.5f, 4).At(480, -200)
                 ),
-                Kit.CloseButton(panel.CloseUI).Pin(Edge.TopRight, -20, -16),
+                Kit.CloseButton(panel.CloseUI).With(new BusyGrey(() => Rules.IsMove)).Pin(Edge.TopRight, -20, -16),
             ]
         );
 

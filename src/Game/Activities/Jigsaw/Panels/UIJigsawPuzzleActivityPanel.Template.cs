@@ -44,7 +44,9 @@ public sealed partial class UIJigsawPuzzleActivityPanel
                         ),
                     TokenButton.Build<FragmentCounter>(190).At(Edge.TopLeft, 118, -50).Into(out panel.CollectItemIcon),
                     Kit.Countdown(210).At(Edge.TopLeft, 128, -112).Into(out panel.TimeLeft),
-                    Kit.CloseButton(panel.Closelick).Pin(Edge.TopRight, -20, -16),
+                    Kit.CloseButton(panel.Closelick)
+                        .With(new BusyGrey(() => panel.IsPlayTween))
+                        .Pin(Edge.TopRight, -20, -16),
                     Kit.HelpButton(panel.HowToPlayClick).Pin(Edge.TopRight, -104, -20),
                     GameScene
                         .SideButton("ARCADE_MORE", FragmentIcon, Tone.Green, panel.ShopBtnClick)

@@ -39,7 +39,9 @@ public sealed partial class TurnableRankActivityPanel
                                 .. panel.Wheel(),
                                 .. panel.League(),
                                 .. panel.Side(),
-                                Kit.CloseButton(panel.Closelick).Pin(Edge.TopRight, -12, -10),
+                                Kit.CloseButton(panel.Closelick)
+                                    .With(new BusyGrey(() => panel.Activity.IsMove))
+                                    .Pin(Edge.TopRight, -12, -10),
                                 PrizeFlight.Build().Into(out panel.flights),
                                 BetBanner.Build().Into(out panel.banner),
                                 panel.Rules().Into(out panel.howToPlay),
@@ -108,6 +110,7 @@ public sealed partial class TurnableRankActivityPanel
             Kit.TextButton("", Tone.Purple, Doublelick)
                 .Wide(230)
                 .Named("DoubleBtn")
+                .With(new BusyGrey(() => IsLocked || banner.TipShow))
                 .At(SideX + 40, -310)
                 .Into(out doubleBtn)
                 .Into(out doubleText),

@@ -48,7 +48,9 @@ public sealed partial class UISlotMachineRankActivityPanel
                         .SideButton("ARCADE_MORE", Gem, Tone.Green, panel.GameActivityEntranceBtn)
                         .At(Edge.TopRight, -112, -190),
                     Kit.HelpButton(panel.HowToPlayClick).Pin(Edge.TopRight, -104, -20),
-                    Kit.CloseButton(panel.Closelick).Pin(Edge.TopRight, -20, -16),
+                    Kit.CloseButton(panel.Closelick)
+                        .With(new BusyGrey(() => panel.IsLocked))
+                        .Pin(Edge.TopRight, -20, -16),
                     panel.Rules().Into(out panel.howToPlay),
                 ]
         );
@@ -83,6 +85,7 @@ public sealed partial class UISlotMachineRankActivityPanel
         [
             Kit.TextButton("", Tone.Purple, Doublelick, new Vector2(190, 80))
                 .Named("ButtonDouble")
+                .With(new BusyGrey(() => IsLocked))
                 .At(-256, ConsoleY)
                 .Into(out betButton)
                 .Into(out betText),

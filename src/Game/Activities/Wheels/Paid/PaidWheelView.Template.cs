@@ -49,7 +49,10 @@ public abstract partial class PaidWheelView<TSystem>
                         .Into(out buttonPay)
                         .AddChildren(VipValueTab.Build().At(Edge.Top, 0, 50).Into(out vipValueTab))
                 ),
-            Kit.CloseButton(Closelick).Pin(Edge.TopRight, -20, -16).Into(out buttonClose),
+            Kit.CloseButton(Closelick)
+                .With(new BusyGrey(() => Rules.IsMove))
+                .Pin(Edge.TopRight, -20, -16)
+                .Into(out buttonClose),
             Kit.Confetti().Hidden().Into(out confetti)
         );
     }
