@@ -19,8 +19,12 @@ public sealed partial class MonkeyPlayer
     private const int LongestStay = 70;
     private const int LongestGame = 240;
     private const int MostTokens = 600;
+    private const float SecondsToHold = 3.3f;
     private const int WinningPoints = 500_000;
     private const int TicketsBeforeTip = 30;
+
+    /// <summary>How many tokens it goes in with, at most: a few, what a day brings, or more than can be spent.</summary>
+    private static readonly int[] Purses = [4, 30, MostTokens, MostTokens, 300_000];
 
     private static readonly TimeSpan LastDay = TimeSpan.FromHours(20);
 
@@ -36,7 +40,9 @@ public sealed partial class MonkeyPlayer
     /// <summary>For a while after going in somewhere, the ways out come last.</summary>
     private bool IsStaying => Clock.RealTime < _staysUntil;
 
-    private static bool IsWayOut(Node control) => control.Name.Contains("Close") || control.Name.Contains("Back");
+    private static bool IsWayOut(Node control) => Player.IsCloseButton(control) || control.Name.Contains("Back");
+
+    private static bool IsGame(BaseGameActivitySystem? activity) => activity != null && GameHabit.Of(activity).MustPay;
 
     /// <summary>Goes into each running activity with some tokens, taps about in it, and finds the way back to the map.</summary>
     public void TourActivities(float secondsInEach)
@@ -74,7 +80,7 @@ public sealed partial class MonkeyPlayer
     {
         var entrances = World
             .FindAll<UIBaseGameActivityEntranceBtn>()
-            .Where(entrance => !_prefersGames || entrance.ActivitySystem is { TokenId: not 0 })
+            .Where(entrance => !_prefersGames || IsGame(entrance.ActivitySystem))
             .Select(entrance => entrance.Node)
             .ToList();
         var choices =
@@ -89,8 +95,8 @@ public sealed partial class MonkeyPlayer
             .GetSystems<BaseGameActivitySystem>()
             .Find(system => pkUIHomePanel.ActivityEntrance((EGameActivityId)system.ActivityId) == chosen);
         if (_entered is { TokenId: not 0 and var token } && _entered.CheckOpen() && dice.Next(5) > 0)
-            PlayerItemManager.SetChangeItemCount(token, dice.Next(1, dice.Next(3) == 0 ? 30 : MostTokens));
-        _plays = _entered is { TokenId: not 0 } && _entered.CheckOpen() && dice.Next(4) > 0;
+            PlayerItemManager.SetChangeItemCount(token, dice.Next(dice.GetItems(Purses, 1)[0]), overWrite: true);
+        _plays = IsGame(_entered) && _entered!.CheckOpen() && dice.Next(4) > 0;
         if (_plays && dice.Next(2) == 0)
             SkipAhead();
         GoIn(chosen);
@@ -116,9 +122,13 @@ public sealed partial class MonkeyPlayer
             && WindowCounter.NameOf(top) != game.FGameActivityData.activityPanelName
         )
             TapLeastTried(_triedInGame);
-        else if (game.CheckOpen())
-            GameHabit.Of(game).Play(player, game);
-        else
+        else if (
+            dice.Next(15) == 0
+            && World.Find<HoldToSpinButton>() is { keepRotate: false } spin
+            && Player.AimAt(spin.Node) is { } point
+        )
+            player.Drag(point, point, SecondsToHold);
+        else if (!game.CheckOpen() || !GameHabit.Of(game).Play(player, game))
             TapControl();
     }
 

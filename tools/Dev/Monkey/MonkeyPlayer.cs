@@ -23,6 +23,9 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
     private const float LongestWayOut = 240;
     private const int ActionsBetweenLooks = 3;
 
+    /// <summary>The seconds for which an idle map may owe something.</summary>
+    private const float LongestDebt = 20;
+
     /// <summary>A wheel's spin, which starts anew as soon as its button is tapped again, shuts the way out for nine seconds.</summary>
     private const int TriesOfWayOut = 10;
 
@@ -63,12 +66,11 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
     public void Play(float seconds)
     {
         player.LoadSave();
+        new SpendingProof(player).Begin();
         var (end, nextProof) = (Clock.RealTime + seconds, Clock.RealTime + SecondsBetweenProofs);
         while (Clock.RealTime < end && !player.Host.QuitRequested)
         {
-            var spending = IsStaying && !IsInLevel && _entered != null ? new SpendingProof(_entered) : null;
             Act();
-            spending?.Check();
             if (++Actions % ActionsBetweenLooks == 0)
                 Census.Look();
             player.Step(dice.Next(4) == 0 ? dice.Next(90) : dice.Next(15));
@@ -250,20 +252,32 @@ public sealed partial class MonkeyPlayer(Player player, Random dice)
                 ?? Anywhere()
         );
 
-    /// <summary>One tap in five is a double tap.</summary>
+    /// <summary>One tap in five is a double tap, half of which slip to the next control.</summary>
     private void Tap(Vector2 point)
     {
         player.TapAt(point);
         if (dice.Next(5) != 0)
             return;
         player.Step(dice.Next(12));
-        player.TapAt(point);
+        player.TapAt(dice.Next(2) == 0 ? NextTo(point) : point);
     }
+
+    private Vector2 NextTo(Vector2 point) =>
+        Controls()
+            .Select(Player.AimAt)
+            .OfType<Vector2>()
+            .Where(aim => aim != point)
+            .DefaultIfEmpty(point)
+            .MinBy(aim => Vector2.DistanceSquared(aim, point));
 
     /// <summary>Gets back to the map or the board, and half the time plays the level out, which proves that it can end.</summary>
     private void ProveWayOn()
     {
         FindWayOn();
+        if (!player.TryWaitUntil(() => !IsOnFreeMap || PlayerItemDataEntity.Current.Owed.Count == 0, LongestDebt))
+            throw new InvalidOperationException(
+                $"Nothing hands over {string.Join(" and ", PlayerItemDataEntity.Current.Owed.Select(entry => string.Join(", ", entry)))}."
+            );
         if (IsOnFreeBoard && dice.Next(2) == 0)
             player.PlayLevel();
         else if (MayVisitShowcase && IsOnFreeMap)
