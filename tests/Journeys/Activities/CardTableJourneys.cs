@@ -94,7 +94,8 @@ public sealed class CardTableJourneys
         player.TapEach("Wheel", "ButtonSpin");
         Assert.False(player.CanTap("Close"));
         player.ClaimReward();
-        player.TapEach("ButtonSpin", "Close");
+        Assert.False(player.CanTap("ButtonSpin"));
+        player.Tap("Close");
         player.WaitUntilGone<UICollectCardTurntablePanel>();
 
         Assert.Equal((coins + 70, 7, true), (player.Coins, table.Tokens, player.Sees("7/8")));

@@ -68,13 +68,12 @@ public class FreeWheelJourneys
         var wheel = new UITurntableController();
         Player.ShowOverMap(wheel.Build(WheelLook.Lagoon));
 
-        for (var press = 0; press < 2; press++)
-        {
-            wheel.Init(ETurntableType.CollectCardActivity);
-            player.Tap("ButtonSpin");
-        }
+        wheel.Init(ETurntableType.CollectCardActivity);
+        player.Tap("ButtonSpin");
+        wheel.Init(ETurntableType.CollectCardActivity);
+        player.Step(2);
 
-        Assert.Equal(WheelSpinner.State.None, wheel.CurState);
+        Assert.False(player.CanTap("ButtonSpin"));
         Assert.Equal(2, PlayerItemManager.GetItemCount(commonRewardType.CollectCard));
         Assert.Equal(50, TurntableSystem.Instance.Prize!.Items.Single().Num);
 

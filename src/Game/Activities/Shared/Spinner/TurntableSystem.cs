@@ -14,7 +14,8 @@ public sealed class TurntableSystem : WheelSystem<TurntableSystem, FSpin_CoinCDa
 {
     public RAction<FSpin_Coin_CollectCardCData, int> RTurnOverCC = new();
 
-    private int? OneLuckCount;
+    private int? OneLuckCount =>
+        field ??= GameActivitySystemManager.GetSystems<ICollectCardWheel>().FirstOrDefault()?.OneLuckCount;
 
     /// <summary>The prize of the latest spin, with the VIP benefit. It is owed from the press; the wheel's window settles it.</summary>
     public OwedRewards? Prize { get; private set; }
@@ -38,6 +39,11 @@ public sealed class TurntableSystem : WheelSystem<TurntableSystem, FSpin_CoinCDa
             ETurntableType.CollectCardActivity => SetCollectCardTurntableSate(),
             _ => false,
         };
+
+    /// <summary>Whether the player holds what a spin of this wheel takes.</summary>
+    public bool CanPay(ETurntableType type) =>
+        type != ETurntableType.CollectCardActivity
+        || PlayerItemManager.GetItemCount((int)commonRewardType.CollectCard) >= OneLuckCount;
 
     public override void StartMove()
     {
@@ -66,11 +72,9 @@ public sealed class TurntableSystem : WheelSystem<TurntableSystem, FSpin_CoinCDa
     private bool SetCollectCardTurntableSate()
     {
         const int draws = (int)commonRewardType.CollectCard;
-        OneLuckCount ??= GameActivitySystemManager.GetSystems<ICollectCardWheel>().FirstOrDefault()?.OneLuckCount;
-        if (IsMove || OneLuckCount is not { } cost || PlayerItemManager.GetItemCount(draws) < cost)
+        if (IsMove || !CanPay(ETurntableType.CollectCardActivity) || !Draw(ETurntableType.CollectCardActivity))
             return false;
-        if (!Draw(ETurntableType.CollectCardActivity))
-            return false;
+        var cost = OneLuckCount!.Value;
         PlayerItemManager.SetChangeItemCount(draws, -cost);
         TGATrackManager.ItemChangeDot(draws, -cost, Item_position.stagespin_receive);
         return true;

@@ -16,6 +16,8 @@ public sealed class UITurntableController : WheelSpinner
 
     protected override IWheelSystem Rules => TurntableSystem.Instance;
 
+    protected override bool CanPay => TurntableSystem.Instance.CanPay(type);
+
     private IEnumerable<UITurntableItem> m_UITurntableItemList => Cells.Cast<UITurntableItem>();
 
     public void Init(ETurntableType wheel)

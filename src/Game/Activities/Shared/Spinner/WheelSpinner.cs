@@ -63,6 +63,9 @@ public abstract partial class WheelSpinner : Component
 
     protected virtual float RestAngle => -382.7f;
 
+    /// <summary>False greys the start button. A wheel that answers a press with an offer leaves it alone.</summary>
+    protected virtual bool CanPay => true;
+
     /// <summary>False keeps the lamps dark between spins.</summary>
     protected virtual bool IsLitAtRest => true;
 
@@ -172,7 +175,7 @@ public abstract partial class WheelSpinner : Component
 
     protected override void OnUpdate()
     {
-        btnStart?.Interactable = CurState == State.None && !Rules.IsMove;
+        btnStart?.Interactable = CurState == State.None && !Rules.IsMove && CanPay;
         if (CurState != State.Start)
             return;
         _time += Clock.Delta;

@@ -114,7 +114,7 @@ public sealed class pkUIDailyTaskPanel : UiWindow
                                     .Turned((slot % 2 * 2 - 1) * -1.2f)
                                     .Set<DailyTaskItem>(panel.TaskItems.Add)
                             ),
-                        Kit.CloseButton(panel.CloseDaily).At(520, 250),
+                        Kit.CloseButton(panel.CloseDaily).With(new BusyGrey(() => !panel.OpenClose)).At(520, 250),
                     ]
                 ),
             ]

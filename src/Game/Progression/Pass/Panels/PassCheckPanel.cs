@@ -57,10 +57,13 @@ public sealed partial class PassCheckPanel : UiWindow
             OpenPanelMangr.OpenUIWindow(nameof(PassTipInfoPanel));
     }
 
+    /// <summary>While steps rise, this hurries them, as a tap anywhere does.</summary>
     public void ClosePanel()
     {
         if (ScrollView.OpenHandler)
             CloseUIWindow(isAnimator: false);
+        else
+            isHurried = true;
     }
 
     // The home button starts a new season even while this window is open.
