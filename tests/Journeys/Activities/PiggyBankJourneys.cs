@@ -11,6 +11,25 @@ public class PiggyBankJourneys
 {
     private const EGameActivityId Id = EGameActivityId.StorageCoin;
 
+    [Journey]
+    public void A_reminder_that_was_put_off_lapses_once_the_player_has_been_inside(Player player)
+    {
+        var (bank, queue) = (player.StartPiggyBank(coins: 100), WindowsTaskManager.Instance);
+        PlayerDataEntity.Current.LoginCheckStorage = true;
+        bank.CheckToHomeOpen(isBattle: false);
+        Assert.True(queue.IsWaiting(QueueID.StorageCoinOngoingPanel));
+        queue.ClearData();
+
+        player.TapEntrance(Id);
+        player.WaitFor<StorageCoinActivityPanel>();
+        player.Tap("Close");
+        player.WaitUntilGone<StorageCoinActivityPanel>();
+        queue.NoteArrival();
+        queue.OpenNextWindow();
+
+        Assert.False(player.TryWaitUntil(player.IsActive<StorageCoinOngoingPanel>, seconds: 3));
+    }
+
     private static int Banked => StorageCoinSystem.Coins;
 
     [Journey]

@@ -5,6 +5,8 @@ namespace Veltrane.Game.Activities;
 // The activity on the home screen: its entrance, and the windows that it opens by itself.
 public abstract partial class BaseGameActivitySystem
 {
+    private int visits;
+
     /// <summary>What its entrance, reminders and end panel show.</summary>
     public virtual ActivityTheme Theme => ActivityTheme.Plain;
 
@@ -88,6 +90,18 @@ public abstract partial class BaseGameActivitySystem
         );
     }
 
+    /// <summary>Its panel has opened.</summary>
+    public void CountVisit() => visits++;
+
+    /// <summary>
+    /// For a queued window that brings the activity to mind: due while that runs, and until the player has been inside.
+    /// </summary>
+    public Func<bool> DueUntilVisited()
+    {
+        var before = visits;
+        return () => CheckOpen() && visits == before;
+    }
+
     /// <summary>Asked after a map level, until it has once answered true in this login: it has queued its panel.</summary>
     public virtual bool AutoEject() => IsWorthOpening && QueueOwnPanel(EWindowTaskType.ERank, ActivityId);
 
@@ -117,8 +131,8 @@ public abstract partial class BaseGameActivitySystem
             return false;
         var queue = WindowsTaskManager.Instance;
         var task = queue.GetTaskInfo(type, window, param);
-        var needsTokens = IsWorthOpening;
-        task.IsDue = () => CheckOpen() && (IsWorthOpening || !needsTokens);
+        var (isDue, needsTokens) = (DueUntilVisited(), IsWorthOpening);
+        task.IsDue = () => isDue() && (IsWorthOpening || !needsTokens);
         queue.AddWindowInfo(task);
         MarkEntered();
         return true;

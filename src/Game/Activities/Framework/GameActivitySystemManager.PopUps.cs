@@ -118,6 +118,8 @@ public sealed partial class GameActivitySystemManager
     private static void Queue(int window, BaseGameActivitySystem system)
     {
         var queue = WindowsTaskManager.Instance;
-        queue.AddWindowInfo(queue.GetTaskInfo(EWindowTaskType.ENormal, (QueueID)window, system));
+        var task = queue.GetTaskInfo(EWindowTaskType.ENormal, (QueueID)window, system);
+        task.IsDue = system.DueUntilVisited();
+        queue.AddWindowInfo(task);
     }
 }

@@ -115,7 +115,7 @@ public sealed class StorageCoinSystem
             return;
         var queue = WindowsTaskManager.Instance;
         var task = queue.GetTaskInfo(EWindowTaskType.ENormal, window);
-        task.IsDue = CheckOpen;
+        task.IsDue = DueUntilVisited();
         queue.AddWindowInfo(task);
         record.SetChange();
     }

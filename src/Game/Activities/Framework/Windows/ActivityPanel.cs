@@ -26,6 +26,7 @@ public abstract class ActivityPanel<TSystem> : UiWindow
         isRunning = Activity.CheckOpen();
         TimeLeft?.Format = Describe;
         TimeLeft?.Run(Activity.GetCountDownTime);
+        Activity.CountVisit();
         Activity.Theme.PlayTune(this);
         this.Listen(EGameEvet.GameActivityOpen, OnRunOpened);
         Show(param);

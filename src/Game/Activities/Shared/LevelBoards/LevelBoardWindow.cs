@@ -60,6 +60,7 @@ public abstract class LevelBoardWindow(LevelBoard board) : LeaderboardWindow(boa
     protected override void OnOpening()
     {
         base.OnOpening();
+        Activity?.CountVisit();
         Activity?.Theme.PlayTune(this);
         BoxSlider.Show(board.SeenScore, board.FullBar, board.GoalOf, board.OpenedBoxes.Contains);
         board.MarkSeen(Board.RowAtOwnRank()?.num ?? board.SeenScore);
