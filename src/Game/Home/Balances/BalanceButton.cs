@@ -17,7 +17,7 @@ public abstract class BalanceButton(commonRewardType item) : Component
     /// <summary>The value that the count has reached.</summary>
     protected int Shown { get; private set; }
 
-    protected virtual string Format(int count) => $"{Math.Max(0, count)}";
+    protected virtual string Format(int count) => Kit.Grouped(Math.Max(0, count));
 
     private EGameEvet ChangeEvent => PlayerItemManager.GetItemGameEvent((int)item);
 

@@ -1,6 +1,7 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.AdvancedChallenge;
 using Veltrane.Game.Activities.Challenge;
+using Veltrane.Game.Activities.PirateChest;
 using Veltrane.Game.Activities.Thanksgiving;
 
 namespace Veltrane.Dev.Career;
@@ -50,6 +51,14 @@ internal sealed class AdvancedChallengeHabit() : AdventureHabit(EGameActivityId.
 internal sealed class PirateHabit() : AdventureHabit(EGameActivityId.PirateTreasure)
 {
     public override string Progress(BaseGameActivitySystem activity) => $"chest {((IAdventure)activity).StageNumber}";
+
+    /// <summary>A start that cannot be paid is refused without another window.</summary>
+    public override bool Play(Player player, BaseGameActivitySystem activity)
+    {
+        var level = ((PirateTreasureChestActivitySystem)activity).Record!.GameLevelId;
+        var price = StageInfoC.GetDataById(level)?.challengeStartCoins;
+        return (player.Lives > 0 || player.Coins >= price) && base.Play(player, activity);
+    }
 
     protected override string StartButton(BaseGameActivitySystem activity) => "startgame";
 }
