@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Veltrane.Engine.Hosting;
 
 /// <summary>Game time, which moves in fixed steps, and the host's wall time.</summary>
@@ -29,6 +31,9 @@ public static class Clock
 
     public static DateTime LocalNow => ToLocal(UtcNow);
 
+    /// <summary>The timestamp at which this step began, and with it the frame.</summary>
+    internal static long StepStart { get; private set; }
+
     internal static double ExactTime { get; private set; }
 
     internal static double ExactRealTime => (double)Frame / StepsPerSecond;
@@ -45,6 +50,7 @@ public static class Clock
     internal static void Advance()
     {
         Frame++;
+        StepStart = Stopwatch.GetTimestamp();
         Delta = RealDelta * Scale;
         ExactTime += (double)Scale / StepsPerSecond;
     }

@@ -19,12 +19,24 @@ internal static class Entrances
 
     /// <summary>The first panel has nothing to wait behind.</summary>
     private static bool isScreenEmpty = true;
+    private static bool hasRested;
+
+    /// <summary>
+    /// The timestamp at which this frame stops to prepare pictures and texts. One whose step took long, as when it made
+    /// the panel, leaves them to the next.
+    /// </summary>
+    public static long Deadline()
+    {
+        var now = Stopwatch.GetTimestamp();
+        hasRested =
+            !hasRested && Stopwatch.GetElapsedTime(Clock.StepStart, now).TotalMilliseconds > MillisecondsPerFrame;
+        return hasRested ? now : now + Stopwatch.Frequency * MillisecondsPerFrame / 1000;
+    }
 
     /// <summary>Takes out of a frame what is to wait.</summary>
-    public static void HoldBack(List<Sighting> inSight, Brush brush)
+    public static void HoldBack(List<Sighting> inSight, Brush brush, long deadline)
     {
         Held.Clear();
-        var deadline = Stopwatch.GetTimestamp() + Stopwatch.Frequency * MillisecondsPerFrame / 1000;
         foreach (var (visual, _, transform) in inSight)
         {
             if (isScreenEmpty || visual.Entry.Scope.Panel is not { HasAppeared: false, AppearsAtOnce: false } panel)

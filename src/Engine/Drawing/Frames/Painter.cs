@@ -8,6 +8,9 @@ public static class Painter
     private const float FaintestAlpha = 1f / 512;
     private const float ThinnestPixels = 0.01f;
 
+    /// <summary>How far beyond the edge of the view pictures are made ready for scrolling, as a share of its width.</summary>
+    private const float Outlook = 0.25f;
+
     private static readonly Brush Brush = new();
     private static readonly List<Sighting> InSight = [];
 
@@ -53,11 +56,12 @@ public static class Painter
         var box = new Letterbox(Screen.Size, new Vector2(retoucher.Surface.Width, retoucher.Surface.Height));
         PictureCache.FitTo(box.Area.Width / Screen.Width);
         InSight.Clear();
+        var deadline = Entrances.Deadline();
         foreach (var camera in DrawOrder.Cameras)
-            FindWhatIsInSight(camera, box);
+            FindWhatIsInSight(camera, box, deadline);
         FrameWatch.Current?.Lap(FramePart.Sort);
         if (panelsMayWait)
-            Entrances.HoldBack(InSight, Brush);
+            Entrances.HoldBack(InSight, Brush, deadline);
         FrameWatch.Current?.Lap(FramePart.Upload);
         foreach (var (visual, _, _) in InSight)
             PictureCache.Want(visual.Art);
@@ -79,19 +83,24 @@ public static class Painter
     private static void LookThrough(Camera camera, Letterbox box) =>
         Brush.WorldToDevice = camera.WorldToScreenMatrix * new Matrix4x4(box.ScreenToSurface);
 
-    private static void FindWhatIsInSight(Camera camera, Letterbox box)
+    private static void FindWhatIsInSight(Camera camera, Letterbox box, long deadline)
     {
         LookThrough(camera, box);
         var area = box.Area;
+        var margin = new Vector2(area.Width * Outlook);
+        var outlook = new Rect(area.Min - margin, area.Size + 2 * margin);
         foreach (var visual in DrawOrder.Visuals)
         {
             if (
                 !visual.Entry.IsSeenBy(camera)
                 || visual.Entry.GroupAlpha * visual.Alpha < FaintestAlpha
-                || !TryPlace(visual, area, out var transform)
+                || !TryPlace(visual, out var transform, out var covered)
             )
                 continue;
-            InSight.Add(new Sighting(visual, camera, transform));
+            if (covered?.Overlaps(area) != false)
+                InSight.Add(new Sighting(visual, camera, transform));
+            else if (MarkPainting.Textures != null && covered.Value.Overlaps(outlook))
+                visual.Art?.Prepare(deadline);
         }
     }
 
@@ -118,17 +127,16 @@ public static class Painter
     private static SKRectI ViewOf(Letterbox box) =>
         new((int)box.Area.Min.X, (int)box.Area.Min.Y, (int)box.Area.Max.X, (int)box.Area.Max.Y);
 
-    /// <summary>Finds where a visual lands on the surface; false when it is turned away, edge-on or out of sight.</summary>
-    private static bool TryPlace(Visual visual, Rect visibleArea, out Matrix3x2 transform)
+    /// <summary>Finds where a visual lands on the surface; false when it is turned away or edge-on.</summary>
+    /// <param name="covered">Null for what has no bounds.</param>
+    private static bool TryPlace(Visual visual, out Matrix3x2 transform, out Rect? covered)
     {
         var toDevice = visual.Node.WorldMatrix * Brush.WorldToDevice;
         transform = Planar.Flatten(toDevice);
+        covered = visual.Bounds is { } bounds ? Planar.Bounds(bounds, transform) : null;
         if (visual is Renderer { OneSided: true } && toDevice.M33 < 0)
             return false;
-        if (visual.Bounds is not { } bounds)
-            return true;
-        var covered = Planar.Bounds(bounds, transform);
-        return covered is { Width: > ThinnestPixels, Height: > ThinnestPixels } && covered.Overlaps(visibleArea);
+        return covered is null or { Width: > ThinnestPixels, Height: > ThinnestPixels };
     }
 }
 

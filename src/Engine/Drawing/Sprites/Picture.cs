@@ -7,6 +7,7 @@ internal sealed class Picture : IDisposable
 {
     /// <summary>Smaller pictures are kept at lower sizes too: adding mipmaps to a texture later stalls the driver.</summary>
     private const int BackdropTexels = 1_000_000;
+    private const int LargeTexels = 400_000;
     private const int LowerSizes = 2;
 
     /// <summary>Below this many screen pixels to a texel, plain smoothing starts to skip texels.</summary>
@@ -80,6 +81,9 @@ internal sealed class Picture : IDisposable
             image = lower[i];
         return (image, Smooth);
     }
+
+    /// <summary>Whether it takes the driver a good part of a frame to make a texture of it.</summary>
+    public bool IsLarge => Width * Height >= LargeTexels;
 
     /// <summary>Whether it could become a texture.</summary>
     public bool IsMovable => isMovable;

@@ -19,6 +19,9 @@ public sealed class Sprite
     /// <summary>Design pixels to a world unit.</summary>
     public const float PixelsPerUnit = 100;
 
+    /// <summary>How much of a frame's time for preparing must be left. It is nearly all of it.</summary>
+    private const long MillisecondsForLarge = 3;
+
     private static readonly Dictionary<string, Sprite> References = [];
     private static readonly Vector2 MissingSize = new(64);
 
@@ -140,7 +143,9 @@ public sealed class Sprite
         }
         if (Picture is not { IsMovable: true } decoded || MarkPainting.Textures is not { } textures)
             return true;
-        if (Stopwatch.GetTimestamp() >= deadline)
+        // A large picture takes long by itself, so it has to be a frame's first.
+        var needed = decoded.IsLarge ? MillisecondsForLarge * Stopwatch.Frequency / 1000 : 0;
+        if (Stopwatch.GetTimestamp() + needed >= deadline)
             return false;
         decoded.MoveTo(textures, mipmapped: false);
         return true;
