@@ -9,7 +9,7 @@ public static class Painter
     private const float ThinnestPixels = 0.01f;
 
     /// <summary>How far beyond the edge of the view pictures are made ready for scrolling, as a share of its width.</summary>
-    private const float Outlook = 0.25f;
+    private const float Outlook = 0.1f;
 
     private static readonly Brush Brush = new();
     private static readonly List<Sighting> InSight = [];
