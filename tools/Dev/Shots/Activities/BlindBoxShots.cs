@@ -10,7 +10,7 @@ internal static class BlindBoxShots
     private static void Shop(Player player)
     {
         player.OpenToyShop(keys: 146, floor: 3, owned: 4);
-        player.Snap("blind-box");
+        SnapAtRest(player, "blind-box");
         Player.RigBlindBox(floor: 3, place: 5);
         player.Tap("blindboxBtnClick");
         player.Wait(1.6f);
@@ -33,11 +33,11 @@ internal static class BlindBoxShots
         player.OpenToyShop(keys: 3, floor: BlindBoxActivitySystem.Floors, owned: 8);
         for (var floor = BlindBoxActivitySystem.Floors; floor > 1; floor--)
         {
-            player.Snap($"blind-box-floor{floor}");
+            SnapAtRest(player, $"blind-box-floor{floor}");
             player.Tap("LeftArrow");
             player.WaitForToyShop();
         }
-        player.Snap("blind-box-floor1");
+        SnapAtRest(player, "blind-box-floor1");
     }
 
     [Shot]
@@ -60,5 +60,12 @@ internal static class BlindBoxShots
         player.TapNow(Cards.Card("9S").Find()!);
         player.Wait(0.7f);
         player.Snap("blind-box-found");
+    }
+
+    /// <summary>The buttons take a moment to turn from grey when the shop's show has ended.</summary>
+    private static void SnapAtRest(Player player, string name)
+    {
+        player.Wait(0.3f);
+        player.Snap(name);
     }
 }
