@@ -27,8 +27,8 @@ install_missing() {
   "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
 }
 
-# Threads that share two heaps leave fewer holes, which saves some ten megabytes. Other C libraries than GNU's ignore it.
-tune_allocator() { export MALLOC_ARENA_MAX=${MALLOC_ARENA_MAX:-2}; }
+# Threads that share a heap leave fewer holes, which saves tens of megabytes. Other C libraries than GNU's ignore it.
+tune_allocator() { export MALLOC_ARENA_MAX=${MALLOC_ARENA_MAX:-1}; }
 
 # build PROJECT CONFIGURATION: says nothing unless it fails.
 build() {

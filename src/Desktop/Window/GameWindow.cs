@@ -16,6 +16,9 @@ public sealed unsafe class GameWindow : IDisposable
     private const int IconSide = 128;
     private const float SmallestWidth = 640;
 
+    /// <summary>By then the pictures of the last scene have been freed.</summary>
+    private const int StepsBeforeTidying = Clock.StepsPerSecond * 2 / 3;
+
     /// <summary>Room for a window's borders and its title bar.</summary>
     private static readonly Vector2 FrameAllowance = new(4, 36);
     private const string WindowClass = "veltrane-solitaire";
@@ -25,6 +28,7 @@ public sealed unsafe class GameWindow : IDisposable
     private GlSurface? gl;
     private MemorySurface? memory;
     private bool isShown;
+    private long? tidyingTime;
 
     private GameWindow() { }
 
@@ -88,7 +92,7 @@ public sealed unsafe class GameWindow : IDisposable
         gl.DrawFrame(width, height);
         if (isShown)
             SDL_GL_SwapWindow(handle);
-        NativeHeap.TrimNowAndThen();
+        TidyBehindCurtain();
     }
 
     public void Dispose()
@@ -157,6 +161,19 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetSwapInterval(1);
         gl = GlSurface.TryCreate(name => SDL_GL_GetProcAddress(name));
         return gl != null;
+    }
+
+    /// <summary>Frees what the last scene has left while nobody can miss a frame.</summary>
+    private void TidyBehindCurtain()
+    {
+        if (!Painter.IsCurtainUp)
+            tidyingTime = null;
+        else if (Clock.Frame >= (tidyingTime ??= Clock.Frame + StepsBeforeTidying))
+        {
+            tidyingTime = long.MaxValue;
+            GC.Collect();
+            NativeHeap.Trim();
+        }
     }
 
     private void DrawFromMemory(int width, int height)

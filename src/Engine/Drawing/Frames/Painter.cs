@@ -17,6 +17,9 @@ public static class Painter
     /// <summary>Whether the last frame showed anything but plain colour.</summary>
     public static bool HasPicture => InSight.Count > 0;
 
+    /// <summary>Whether a change of scene is hidden from the player, who then doesn't miss a frame.</summary>
+    public static bool IsCurtainUp => Entrances.IsCurtainUp;
+
     /// <summary>The present frame as a PNG file's bytes, at the screen's size times <paramref name="scale"/>.</summary>
     public static byte[] CapturePng(float scale = 1)
     {

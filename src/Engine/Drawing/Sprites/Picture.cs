@@ -18,8 +18,9 @@ internal sealed class Picture : IDisposable
 
     private SKImage[] lower = [];
     private SKShader? tiles;
-    private bool hasMipmaps;
-    private bool isMovable;
+
+    /// <summary>Text never has them: it is painted at the size that it ends at, so it is smaller only while it moves.</summary>
+    private bool mayHaveMipmaps;
 
     /// <param name="image">In memory, four bytes a pixel. It now belongs to the picture.</param>
     public Picture(SKImage image)
@@ -44,11 +45,8 @@ internal sealed class Picture : IDisposable
         tiles ??= Image.ToShader(
             SKShaderTileMode.Repeat,
             SKShaderTileMode.Repeat,
-            new SKSamplingOptions(SKFilterMode.Linear, MayHaveMipmaps ? SKMipmapMode.Nearest : SKMipmapMode.None)
+            new SKSamplingOptions(SKFilterMode.Linear, mayHaveMipmaps ? SKMipmapMode.Nearest : SKMipmapMode.None)
         );
-
-    /// <summary>Text never has them: it is painted at the size that it ends at, so it is smaller only while it moves.</summary>
-    private bool MayHaveMipmaps => isMovable || hasMipmaps;
 
     /// <summary>Null when the bytes are not a PNG, JPEG or WebP file. Any thread may call it.</summary>
     public static Picture? Decode(byte[] file)
@@ -65,7 +63,7 @@ internal sealed class Picture : IDisposable
         // An image shares the pixels of a bitmap that cannot change.
         bitmap.SetImmutable();
         var image = SKImage.FromBitmap(bitmap);
-        return new Picture(image) { isMovable = true, lower = LowerSizesOf(image) };
+        return new Picture(image) { mayHaveMipmaps = true, lower = LowerSizesOf(image) };
     }
 
     /// <summary>
@@ -75,7 +73,7 @@ internal sealed class Picture : IDisposable
     public (SKImage Image, SKSamplingOptions Sampling) At(float scale)
     {
         if (scale < LeastScale && lower.Length == 0)
-            return (Image, MayHaveMipmaps ? Mipmapped : Smooth);
+            return (Image, mayHaveMipmaps ? Mipmapped : Smooth);
         var image = Image;
         for (var i = 0; i < lower.Length && scale < LeastScale; i++, scale *= 2)
             image = lower[i];
@@ -85,13 +83,13 @@ internal sealed class Picture : IDisposable
     /// <summary>Whether it takes the driver a good part of a frame to make a texture of it.</summary>
     public bool IsLarge => Width * Height >= LargeTexels;
 
-    /// <summary>Whether it could become a texture.</summary>
-    public bool IsMovable => isMovable;
+    /// <summary>Whether it has yet to become a texture.</summary>
+    public bool IsMovable { get; private set; } = true;
 
-    /// <summary>Keeps a decoded picture as a texture alone, rather than in memory too. Only that context can then draw it.</summary>
+    /// <summary>Keeps the picture as a texture alone, rather than in memory too. Only that context can then draw it.</summary>
     public void MoveTo(GRContext context, bool mipmapped)
     {
-        if (isMovable)
+        if (IsMovable)
             Move(context, mipmapped);
     }
 
@@ -112,8 +110,8 @@ internal sealed class Picture : IDisposable
         Image = texture;
         lower = lowerTextures;
         tiles = null;
-        hasMipmaps = mipmapped;
-        isMovable = false;
+        mayHaveMipmaps = mipmapped;
+        IsMovable = false;
         FrameWatch.Current?.Lap(FramePart.Upload);
     }
 

@@ -141,6 +141,9 @@ internal sealed class TextBlock
             pictured = wanted;
             FrameWatch.Current?.Lap(FramePart.Text);
             FrameWatch.Current?.Note($"'{Text}'");
+            // A panel that waits for its texts need not wait for their textures when it appears.
+            if (MarkPainting.Textures is { } textures)
+                picture.Picture.MoveTo(textures, mipmapped: false);
         }
         var corner = new Vector2(ink.Min.X, ink.Max.Y - picture.Size.Y);
         brush.DrawPicture(picture.Picture, new Rect(corner, picture.Size), Color.White.WithAlpha(color.A));
