@@ -35,11 +35,13 @@ public sealed class RewardWindowJourneys
     }
 
     [Journey]
-    public void Long_lists_are_paid_in_full_shown_lists_not_at_all_and_a_lone_free_booster_unseen(Player player)
+    public void Long_lists_are_seen_and_paid_in_full_show_only_lists_not_at_all_and_a_lone_free_booster_unseen(
+        Player player
+    )
     {
         player.GoHome(level: 5);
         OpenPanelMangr.OpenUIGeneralAward([.. Enumerable.Range(0, 12).Select(_ => Gem(1))]);
-        Assert.Equal(10, player.WaitFor<UIGeneralAward>().Node.GetAllInChildren<UIGeneralItemInfo>().Count);
+        Assert.Equal(12, player.WaitFor<UIGeneralAward>().Node.GetAllInChildren<UIGeneralItemInfo>().Count);
         Claim(player);
         OpenPanelMangr.OpenUIGeneralAward([Gem(9)], isOnlyShow: true);
         Claim(player);

@@ -4,13 +4,14 @@ namespace Veltrane.Game.Shop;
 
 public sealed partial class UIGeneralAward
 {
-    private const int MostRows = 10;
-    private const int MostInLine = 5;
+    private const float FullSizeColumns = 5,
+        FullSizeLines = 2;
 
     private static readonly Vector2 RowSpacing = new(205, 190);
 
     private pkUIBtnCoin BtnCoin = null!;
     private CoinRewardItem CoinRewardItem = null!;
+    private Node rowRoot = null!;
 
     [Template(nameof(UIGeneralAward), PrefabType.UI, UiType = UiType.FullTop, MatchType = UIMatchType.TAuto)]
     private static Node Build() =>
@@ -19,13 +20,11 @@ public sealed partial class UIGeneralAward
                 Kit.Backdrop().Tinted(Palette.Backdrop.WithAlpha(0.9f)),
                 Kit.Layer(
                     PanelMotions.WindowName,
-                    [
-                        Kit.Twinkles(1000, 420),
-                        Kit.Ribbon("REWARD_TITLE", 640, Tone.Gold).At(0, 268),
-                        Kit.Text("REWARD_BONUS_INFO", TextLook.Light).Sized(900, 40).At(0, -205).Part("showInfo"),
-                        new Node("", ClaimButton(panel)).At(0, -285).Part("ClaimNode"),
-                        .. Enumerable.Range(1, MostRows).Select(Layout),
-                    ]
+                    Kit.Twinkles(1000, 420),
+                    Kit.Ribbon("REWARD_TITLE", 640, Tone.Gold).At(0, 268),
+                    Kit.Text("REWARD_BONUS_INFO", TextLook.Light).Sized(900, 40).At(0, -205).Part("showInfo"),
+                    new Node("", ClaimButton(panel)).At(0, -285).Part("ClaimNode"),
+                    new Node("Rows").Into(out panel.rowRoot)
                 ),
                 pkUIBtnCoin
                     .Build()
@@ -41,15 +40,27 @@ public sealed partial class UIGeneralAward
             .Part("ClaimBtn")
             .AddChildren(new Node().Floating().Part("claimText"));
 
-    /// <summary>The places for so many rows: one centred line, or two of which the upper is the longer.</summary>
-    private static Node Layout(int count)
+    /// <summary>
+    /// The places for so many rows, in centred lines of which the upper are the longer, and their scale. They take the
+    /// fewest lines that leave them as large as there is room for.
+    /// </summary>
+    private static (IEnumerable<Vector3> Places, float Scale) Layout(int count)
     {
-        var upper = count > MostInLine ? (count + 1) / 2 : count;
-        var top = upper == count ? 10 : 10 + RowSpacing.Y / 2;
-        var places = Line(upper, top).Concat(Line(count - upper, top - RowSpacing.Y));
-        return new Node("", places.Select((place, i) => place.Named($"Item ({i + 1})"))).Part($"ItemNode{count}");
+        var lines = Enumerable.Range(1, count).MaxBy(ScaleIn);
+        var scale = ScaleIn(lines);
+        return (Enumerable.Range(0, lines).SelectMany(Line), scale);
 
-        static IEnumerable<Node> Line(int length, float y) =>
-            Enumerable.Range(0, length).Select(i => new Node().At((i - (length - 1) / 2f) * RowSpacing.X, y));
+        int LengthOf(int line, int of) => (count + of - 1 - line) / of;
+
+        float ScaleIn(int of) => Math.Min(1, Math.Min(FullSizeColumns / LengthOf(0, of), FullSizeLines / of));
+
+        IEnumerable<Vector3> Line(int line)
+        {
+            var length = LengthOf(line, lines);
+            var y = 10 + ((lines - 1) / 2f - line) * RowSpacing.Y * scale;
+            return Enumerable
+                .Range(0, length)
+                .Select(i => new Vector3((i - (length - 1) / 2f) * RowSpacing.X * scale, y, 0));
+        }
     }
 }

@@ -7,6 +7,7 @@ public sealed partial class UIGeneralAward : RewardWindow
 {
     private const float FirstFlightDelay = 0.7f;
     private const float FlightGap = 0.2f;
+    private const float LongestTakeOff = 2;
     private const float FlightSpeed = 1000;
     private const float Hop = 50;
 
@@ -31,7 +32,7 @@ public sealed partial class UIGeneralAward : RewardWindow
         Node.Require<UiObject>().Removed += owed.Settle;
 
         StayOnTop();
-        ShowRows([.. show.Rows.OrderBy(IsCoins).TakeLast(MostRows)]);
+        ShowRows([.. show.Rows.OrderBy(IsCoins)]);
         AudioManager.PlaySound("rewardShown");
     }
 
@@ -41,8 +42,9 @@ public sealed partial class UIGeneralAward : RewardWindow
         rowsUnderWay = m_UIGeneralItemInfoList.Count;
         if (rowsUnderWay == 0)
             Close();
+        var gap = Math.Min(FlightGap, LongestTakeOff / rowsUnderWay);
         foreach (var (turn, row) in m_UIGeneralItemInfoList.Index())
-            CallAfter(FirstFlightDelay + turn * FlightGap, () => Collect(row));
+            CallAfter(FirstFlightDelay + turn * gap, () => Collect(row));
     }
 
     public void Close()
@@ -64,16 +66,14 @@ public sealed partial class UIGeneralAward : RewardWindow
     {
         m_UIGeneralItemInfoList.ForEach(row => row.Alive()?.Node.DestroyNow());
         m_UIGeneralItemInfoList.Clear();
-        for (var count = 1; count <= MostRows; count++)
-            UI[$"ItemNode{count}"].Active = count == entries.Count;
-        foreach (var (index, entry) in entries.Index())
+        var (places, scale) = Layout(entries.Count);
+        foreach (var (index, (entry, place)) in entries.Zip(places).Index())
         {
-            var layout = UI[$"ItemNode{entries.Count}"];
             var node = UIGeneralItemInfo.Build().Scaled(0).Into(out UIGeneralItemInfo row);
-            layout.AddChildren(node);
-            node.SetLayerDeep(layout.Layer);
-            node.LocalPosition = layout.Child($"Item ({index + 1})").LocalPosition;
-            node.ScaleTo(1, 0.3f).Eased(Ease.OutBack).After(0.1f + index * 0.05f);
+            rowRoot.AddChildren(node);
+            node.SetLayerDeep(rowRoot.Layer);
+            node.LocalPosition = place;
+            node.ScaleTo(scale, 0.3f).Eased(Ease.OutBack).After(0.1f + index * 0.05f);
             row.Init(entry);
             m_UIGeneralItemInfoList.Add(row);
         }
@@ -111,7 +111,7 @@ public sealed partial class UIGeneralAward : RewardWindow
         Tween
             .Sequence()
             .Then(row.MoveLocalYTo(from.Y + Hop, 0.3f))
-            .With(row.ScaleTo(0.7f, 0.3f))
+            .With(row.ScaleTo(0.7f * row.LocalScale.X, 0.3f))
             .Then(row.MoveLocalTo(claim.LocalPosition, Vector3.Distance(from, claim.LocalPosition) / FlightSpeed))
             .OnComplete(() =>
             {

@@ -1,5 +1,6 @@
 using Veltrane.Game.Battle;
 using Veltrane.Game.Progression.Pass;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Shots.Progression;
 
@@ -28,6 +29,11 @@ internal static class PassShots
         (record.OpenRoadCount, record.PassCheckBuyCount, record.NewPassCheckVipReward) = (31, 1, [28, 30]);
         Open(player, nameof(PassCheckPanel));
         player.Snap("pass-complete");
+        player.DropPopups();
+        PassCheckMangr.StartNextSeason();
+        player.WaitFor<UIGeneralAward>();
+        player.Wait(1.5f);
+        player.Snap("pass-unclaimed");
     }
 
     [Shot]
