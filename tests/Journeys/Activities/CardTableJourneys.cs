@@ -100,4 +100,21 @@ public sealed class CardTableJourneys
 
         Assert.Equal((coins + 70, 7, true), (player.Coins, table.Tokens, player.Sees("7/8")));
     }
+
+    [Journey]
+    public void A_spin_that_the_wheel_cannot_show_costs_nothing(Player player)
+    {
+        var table = player.OpenCardTable(laid: _ => false, tokens: 15).Activity;
+        var sectors = SpinCoin_CollectCardC.Infos[1].SpinPro;
+        player.Tap("Wheel");
+        sectors.Add(new() { Id = 1008, Num = 70 });
+        Player.RigWheel(sectors, winner: sectors.Count - 1);
+
+        player.Tap("ButtonSpin");
+        Assert.Equal(15, table.Tokens);
+
+        Player.RigWheel(sectors, winner: 0);
+        player.Tap("ButtonSpin");
+        Assert.Equal(7, table.Tokens);
+    }
 }

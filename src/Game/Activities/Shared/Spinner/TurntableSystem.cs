@@ -33,12 +33,7 @@ public sealed class TurntableSystem : WheelSystem<TurntableSystem, FSpin_CoinCDa
         );
 
     public bool SetTurntableSate(ETurntableType type) =>
-        type switch
-        {
-            ETurntableType.Normal => SetNormalTurntableSate(),
-            ETurntableType.CollectCardActivity => SetCollectCardTurntableSate(),
-            _ => false,
-        };
+        !IsMove && CanPay(type) && RowOf(type) is { } row && Decide(row, WheelDraw.Sector(row.SpinPro));
 
     /// <summary>Whether the player holds what a spin of this wheel takes.</summary>
     public bool CanPay(ETurntableType type) =>
@@ -47,6 +42,7 @@ public sealed class TurntableSystem : WheelSystem<TurntableSystem, FSpin_CoinCDa
 
     public override void StartMove()
     {
+        Charge();
         var sector = FSpinCoinCData!.SpinPro[ResultIndex];
         var count = GameVipMangr.Instance.GetBenifitReward(sector.Num, EBenifitType.EBenifit6);
         Prize = OwedRewards.Owe([new(sector.Id, count)]);
@@ -61,24 +57,16 @@ public sealed class TurntableSystem : WheelSystem<TurntableSystem, FSpin_CoinCDa
             base.TurnOver();
     }
 
-    private bool SetNormalTurntableSate()
+    private void Charge()
     {
-        if (IsMove || !Draw(ETurntableType.Normal))
-            return false;
-        TurntableData.Current.UseTurnableCount++;
-        return true;
-    }
-
-    private bool SetCollectCardTurntableSate()
-    {
+        if (FSpinCoinCData is not FSpin_Coin_CollectCardCData)
+        {
+            TurntableData.Current.UseTurnableCount++;
+            return;
+        }
         const int draws = (int)commonRewardType.CollectCard;
-        if (IsMove || !CanPay(ETurntableType.CollectCardActivity) || !Draw(ETurntableType.CollectCardActivity))
-            return false;
         var cost = OneLuckCount!.Value;
         PlayerItemManager.SetChangeItemCount(draws, -cost);
         TGATrackManager.ItemChangeDot(draws, -cost, Item_position.stagespin_receive);
-        return true;
     }
-
-    private bool Draw(ETurntableType type) => RowOf(type) is { } row && Decide(row, WheelDraw.Sector(row.SpinPro));
 }

@@ -134,10 +134,13 @@ public abstract partial class WheelSpinner : Component
         Tween.Delay(RevealedCell.ShowSeconds, () => Rules.IsMove = false).For(this);
     }
 
-    /// <summary>Asks the system for a spin; its <see cref="IWheelSystem.ResultIndex"/> is then set.</summary>
+    /// <summary>
+    /// Asks the system for a spin; its <see cref="IWheelSystem.ResultIndex"/> is then set. The cost waits until it is
+    /// clear that the wheel can show it.
+    /// </summary>
     protected abstract bool Draw();
 
-    /// <summary>A spin is about to start: the place for its cost and its reports.</summary>
+    /// <summary>A spin is about to start: the place for its reports.</summary>
     protected virtual void OnSpin() => GameDotting.SetAfDotting(EAfDottingType.spin_click);
 
     protected virtual void OnRefused() { }

@@ -11,7 +11,9 @@ public interface IWheelSystem
     /// <summary>Drops a spin that the wheel cannot show.</summary>
     void Reset();
 
-    /// <summary>The wheel has begun to turn, still within the call of the press.</summary>
+    /// <summary>
+    /// The wheel has begun to turn, still within the call of the press: the moment to take the cost and owe the prize.
+    /// </summary>
     void StartMove();
 
     /// <summary>The wheel has rested on its sector for long enough.</summary>
