@@ -12,7 +12,7 @@ public class RouletteActivityData : StreakActivityData, IThrowRecord
     /// <summary>What a free ball takes of the bonus, on average.</summary>
     private const float SecondsToFreeBall = 0.15f;
 
-    /// <summary>The seconds left of the bonus. They run while the game is on screen.</summary>
+    /// <summary>The seconds left of the bonus. They run while the game is on screen, and end with the run.</summary>
     public float waitSpawnBallTime;
     public bool firstGuide = true;
     public int MaxWinCount = IWinStreakRecord.Longest;
