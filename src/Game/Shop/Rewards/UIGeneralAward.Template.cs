@@ -11,7 +11,7 @@ public sealed partial class UIGeneralAward
 
     private pkUIBtnCoin BtnCoin = null!;
     private CoinRewardItem CoinRewardItem = null!;
-    private Node rowRoot = null!;
+    private Node layouts = null!;
 
     [Template(nameof(UIGeneralAward), PrefabType.UI, UiType = UiType.FullTop, MatchType = UIMatchType.TAuto)]
     private static Node Build() =>
@@ -24,7 +24,7 @@ public sealed partial class UIGeneralAward
                     Kit.Ribbon("REWARD_TITLE", 640, Tone.Gold).At(0, 268),
                     Kit.Text("REWARD_BONUS_INFO", TextLook.Light).Sized(900, 40).At(0, -205).Part("showInfo"),
                     new Node("", ClaimButton(panel)).At(0, -285).Part("ClaimNode"),
-                    new Node("Rows").Into(out panel.rowRoot)
+                    new Node("Layouts").Into(out panel.layouts)
                 ),
                 pkUIBtnCoin
                     .Build()
@@ -41,26 +41,27 @@ public sealed partial class UIGeneralAward
             .AddChildren(new Node().Floating().Part("claimText"));
 
     /// <summary>
-    /// The places for so many rows, in centred lines of which the upper are the longer, and their scale. They take the
-    /// fewest lines that leave them as large as there is room for.
+    /// The places for so many rows, in centred lines of which the upper are the longer. They take the fewest lines that
+    /// leave them as large as there is room for.
     /// </summary>
-    private static (IEnumerable<Vector3> Places, float Scale) Layout(int count)
+    private static Node Layout(int count)
     {
-        var lines = Enumerable.Range(1, count).MaxBy(ScaleIn);
+        var lines = Enumerable.Range(1, Math.Max(count, 1)).MaxBy(ScaleIn);
         var scale = ScaleIn(lines);
-        return (Enumerable.Range(0, lines).SelectMany(Line), scale);
+        var places = Enumerable.Range(0, lines).SelectMany(Line);
+        return new Node($"ItemNode{count}", places.Select((place, i) => place.Named($"Item ({i + 1})")));
 
         int LengthOf(int line, int of) => (count + of - 1 - line) / of;
 
         float ScaleIn(int of) => Math.Min(1, Math.Min(FullSizeColumns / LengthOf(0, of), FullSizeLines / of));
 
-        IEnumerable<Vector3> Line(int line)
+        IEnumerable<Node> Line(int line)
         {
             var length = LengthOf(line, lines);
             var y = 10 + ((lines - 1) / 2f - line) * RowSpacing.Y * scale;
             return Enumerable
                 .Range(0, length)
-                .Select(i => new Vector3((i - (length - 1) / 2f) * RowSpacing.X * scale, y, 0));
+                .Select(i => new Node().At((i - (length - 1) / 2f) * RowSpacing.X * scale, y).Scaled(scale));
         }
     }
 }

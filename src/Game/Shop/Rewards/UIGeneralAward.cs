@@ -64,16 +64,17 @@ public sealed partial class UIGeneralAward : RewardWindow
 
     private void ShowRows(List<GeneralItemData> entries)
     {
-        m_UIGeneralItemInfoList.ForEach(row => row.Alive()?.Node.DestroyNow());
+        layouts.DestroyChildren();
         m_UIGeneralItemInfoList.Clear();
-        var (places, scale) = Layout(entries.Count);
-        foreach (var (index, (entry, place)) in entries.Zip(places).Index())
+        var layout = Layout(entries.Count);
+        layouts.AddChildren(layout);
+        foreach (var (index, (entry, place)) in entries.Zip(layout.Children.ToList()).Index())
         {
             var node = UIGeneralItemInfo.Build().Scaled(0).Into(out UIGeneralItemInfo row);
-            rowRoot.AddChildren(node);
-            node.SetLayerDeep(rowRoot.Layer);
-            node.LocalPosition = place;
-            node.ScaleTo(scale, 0.3f).Eased(Ease.OutBack).After(0.1f + index * 0.05f);
+            layout.AddChildren(node);
+            node.SetLayerDeep(layouts.Layer);
+            node.LocalPosition = place.LocalPosition;
+            node.ScaleTo(place.LocalScale.X, 0.3f).Eased(Ease.OutBack).After(0.1f + index * 0.05f);
             row.Init(entry);
             m_UIGeneralItemInfoList.Add(row);
         }
