@@ -72,8 +72,7 @@ public sealed partial class LoginManager
             return;
         if (Player.LocalLoginCount > 1)
         {
-            if ((now - before).Days > 1)
-                DailySignInDataEntity.Current.ResetDailySignInData();
+            DailySignInDataEntity.Current.ComeBack(now - before);
             DailySignInDataEntity.Current.IsDue = true;
         }
         GameActivityController.CleanCloseActivityList();

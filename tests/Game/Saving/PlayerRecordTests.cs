@@ -1,3 +1,4 @@
+using System.Globalization;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Progression.Achievements;
 
@@ -122,6 +123,28 @@ public class PlayerRecordTests : SavedGameTest
             cycle.SetSignInData();
 
         Assert.Equal((1, 1, 12), (cycle.SignInCount, cycle.DailyResetSiginCount, cycle.SignInLevelId));
+    }
+
+    /// <summary>The days between each login and the next, by the clock.</summary>
+    [Isolated]
+    [Case("1.9", 4)]
+    [Case("2", 0)]
+    [Case("366 -364", 4)]
+    [Case("365 1 1 -363", 4)]
+    [Case("-9 11", 4)]
+    [Case("5 -5 5", 0)]
+    [Case("3 -1 1", 0)]
+    [Case("-9 20", 0)]
+    public void Two_days_away_start_the_sign_in_cycle_over_and_a_wrong_clock_does_not(string daysAway, int expected)
+    {
+        Start();
+        var cycle = DailySignInDataEntity.Current;
+        cycle.SignInCount = 4;
+
+        foreach (var days in daysAway.Split(' '))
+            cycle.ComeBack(TimeSpan.FromDays(double.Parse(days, CultureInfo.InvariantCulture)));
+
+        Assert.Equal(expected, cycle.SignInCount);
     }
 
     private static void StartLevelOfDifficulty(int difficulty)

@@ -7,6 +7,8 @@ public class DailySignInDataEntity() : BaseEntity<DailySignInDataEntity>(GameInt
 {
     private const int DaysInCycle = 7;
 
+    private static readonly TimeSpan Absence = TimeSpan.FromDays(2);
+
     /// <summary>How often the cycle has started over.</summary>
     public int DailyResetSiginCount
     {
@@ -44,6 +46,42 @@ public class DailySignInDataEntity() : BaseEntity<DailySignInDataEntity>(GameInt
         set => Update(ref field, value);
     }
 
+    /// <summary>The last absence, by the clock. It is negative when that was set back as far.</summary>
+    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
+    public TimeSpan LastAbsence
+    {
+        get;
+        set => Update(ref field, value);
+    }
+
+    /// <summary>Days signed in the cycle that it ended, in case that only a wrong clock has done so.</summary>
+    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
+    public int FormerSignInCount
+    {
+        get;
+        set => Update(ref field, value);
+    }
+
+    /// <summary>A new day's start. An absence starts the cycle over, unless only a clock that was wrong for a while made it one.</summary>
+    /// <param name="away">The time since the last day's, which is negative when the clock has been set back.</param>
+    public void ComeBack(TimeSpan away)
+    {
+        if (away.Duration() < Absence)
+            return;
+        // Almost an absence may lie on either side of the days with the wrong clock.
+        var isSetRight =
+            Math.Sign(away.Ticks) == -Math.Sign(LastAbsence.Ticks) && (LastAbsence + away).Duration() < 2 * Absence;
+        LastAbsence = isSetRight ? default : away;
+        if (isSetRight && away < TimeSpan.Zero)
+            SignInCount = Math.Max(SignInCount, FormerSignInCount);
+        else if (!isSetRight && away > TimeSpan.Zero)
+        {
+            var signedIn = SignInCount;
+            ResetDailySignInData();
+            FormerSignInCount = signedIn;
+        }
+    }
+
     /// <summary>Signs in for one day.</summary>
     public void SetSignInData()
     {
@@ -53,7 +91,7 @@ public class DailySignInDataEntity() : BaseEntity<DailySignInDataEntity>(GameInt
 
     public void ResetDailySignInData()
     {
-        SignInCount = 0;
+        (SignInCount, FormerSignInCount) = (0, 0);
         DailyResetSiginCount++;
         SignInLevelId = MapDataEntity.Current.LevelID;
     }
