@@ -68,4 +68,28 @@ public sealed class ClockSetBackJourneys
         Assert.Equal(EActivityState.EActivityOpen, Leaderboards.SystemOf(ERankingType.ROLLDICE)!.State);
         Assert.Equal((500, 0), (player.Coins, PlayerItemDataEntity.Current.Owed.Count));
     }
+
+    /// <summary>The clock is wrong at the second launch. A year ahead, the server gives the next coupon.</summary>
+    [Journey(Launches = 3, MinutesBetweenLaunches = 60)]
+    [Case(365)]
+    [Case(-10)]
+    public void A_coupon_and_the_week_of_gifts_outlast_a_launch_with_a_wrong_clock(Player player, int daysAhead)
+    {
+        const int secondKind = 2;
+        if (player.Launch == 2)
+            player.Host.SkipTime(TimeSpan.FromDays(daysAhead));
+        player.GoHome(prepare: () => PlayerDataEntity.Current.LocalLoginCount += 2);
+        if (player.Launch == 1)
+        {
+            GameCouponMangr.Instance.SetCouponCoinfig(secondKind, ECouponType.ShopCoupon);
+            DailySignInDataEntity.Current.SignInCount = 4;
+        }
+        if (player.Launch < 3)
+            return;
+
+        Assert.Equal(4, DailySignInDataEntity.Current.SignInCount);
+        var coupon = Assert.Single(GameCouponDataEntiy.Current.CouponInfo, coupon => coupon.IsHeld);
+        Assert.Equal(secondKind, coupon.CouponId);
+        Assert.InRange((coupon.EndTime - NetTimeTool.Instance.GetNetTime()).TotalHours, 45, 46);
+    }
 }

@@ -13,6 +13,9 @@ public static class Cooldown
         return length;
     }
 
+    /// <summary>Whether one that has ended is on after all, as after a clock that was ahead has been set right.</summary>
+    public static bool IsOn(DateTime end, DateTime now, TimeSpan length) => end > now && end - now <= length;
+
     /// <summary>For a wait that is saved by its start, which cannot lie ahead.</summary>
     public static DateTime Start(DateTime saved, DateTime now) => saved < now ? saved : now;
 }

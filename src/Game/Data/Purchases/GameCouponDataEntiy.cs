@@ -1,6 +1,6 @@
 namespace Veltrane.Game.Data;
 
-/// <summary>The shop coupons that the player holds, and those ever granted.</summary>
+/// <summary>The shop coupons that the player holds or may hold again once the clock is right, and those ever granted.</summary>
 public class GameCouponDataEntiy() : BaseEntity<GameCouponDataEntiy>(GameInterface.GameCoupon)
 {
     public List<CouponDataInfo> CouponInfo
@@ -15,15 +15,17 @@ public class GameCouponDataEntiy() : BaseEntity<GameCouponDataEntiy>(GameInterfa
         set => Replace(ref field, value);
     } = [];
 
-    public bool Holds(ECouponType type) => CouponInfo.Exists(coupon => coupon.CouponType == (int)type);
+    public bool Holds(ECouponType type) => Held(type) != null;
+
+    public CouponDataInfo? Held(ECouponType type) =>
+        CouponInfo.Find(coupon => coupon.IsHeld && coupon.CouponType == (int)type);
 }
 
-/// <summary>A held coupon, which ends in the server's time.</summary>
-public class CouponDataInfo
+/// <summary>A coupon, which ends in the server's time.</summary>
+public class CouponDataInfo : TimedHolding
 {
     public int CouponId;
     public int CouponType;
-    public DateTime EndTime;
 }
 
 /// <summary>The kinds of coupon.</summary>

@@ -231,7 +231,7 @@ public sealed class PassCheckDataEntity() : BaseEntity<PassCheckDataEntity>(Game
             MFormerPass = new();
     }
 
-    private static bool IsOn(DateTime end, DateTime now) => end > now && end - now <= SeasonLength;
+    private static bool IsOn(DateTime end, DateTime now) => Cooldown.IsOn(end, now, SeasonLength);
 
     private void SetFormerPass() =>
         MFormerPass = new()

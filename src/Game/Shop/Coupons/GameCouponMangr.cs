@@ -17,7 +17,7 @@ public sealed class GameCouponMangr : HolmarSingleton<GameCouponMangr>
     public void CheckOpenCoupon(ECouponType type)
     {
         // One that ran out while the game was closed must not pass for one that is held.
-        Entiy?.CouponInfo.FindAll(IsOver).ForEach(RemoveCoupon);
+        FollowClock();
         var history = GameCouponDataEntiy.Current.OpenCouponId;
         if (ConstConfig.mData.coupon == 0 || history.Exists(id => GameCouponC.GetDataByID(id)?.type == (int)type))
             return;
@@ -43,10 +43,10 @@ public sealed class GameCouponMangr : HolmarSingleton<GameCouponMangr>
         TGATrackManager.AddKeyEvent("coupon_start", "couponid", id);
     }
 
-    public CouponDataInfo? GetCouponDataInfo(ECouponType type) =>
-        Entiy?.CouponInfo.Find(coupon => coupon.CouponType == (int)type);
+    public CouponDataInfo? GetCouponDataInfo(ECouponType type) => Entiy?.Held(type);
 
-    public CouponDataInfo? GetCouponDataInfo(int id) => Entiy?.CouponInfo.Find(coupon => coupon.CouponId == id);
+    public CouponDataInfo? GetCouponDataInfo(int id) =>
+        Entiy?.CouponInfo.Find(coupon => coupon.IsHeld && coupon.CouponId == id);
 
     public void RemoveCoupon(CouponDataInfo coupon)
     {
@@ -62,21 +62,33 @@ public sealed class GameCouponMangr : HolmarSingleton<GameCouponMangr>
 
     protected override void OnFixedStep()
     {
-        if (Clock.Frame % FramesBetweenChecks == 0 && Entiy?.CouponInfo.Find(IsOver) is { } coupon)
-            RemoveCoupon(coupon);
+        if (Clock.Frame % FramesBetweenChecks == 0)
+            FollowClock();
     }
 
-    private static bool IsOver(CouponDataInfo coupon)
+    private static void FollowClock()
     {
-        return GameCouponC.GetDataByID(coupon.CouponId) is not { } row
-            || Cooldown.Left(coupon.EndTime, Now, TimeSpan.FromMinutes(row.time), EndAt) < TimeSpan.Zero;
-
-        void EndAt(DateTime end)
+        foreach (var coupon in Entiy?.CouponInfo.ToList() ?? [])
         {
-            coupon.EndTime = end;
-            GameCouponDataEntiy.Current.SetChange();
+            var wasHeld = coupon.IsHeld;
+            if (!coupon.FollowClock(Now, LengthOf(coupon)))
+                continue;
+            var coupons = GameCouponDataEntiy.Current;
+            coupons.SetChange();
+            if (coupon.IsSpent)
+                coupons.CouponInfo.Remove(coupon);
+            if (wasHeld && !coupon.IsHeld)
+                EventListenerManager.Trigger(EGameEvet.RemoveShopCoupon);
+            // The server will give again what it gave while the clock was ahead.
+            if (!wasHeld && coupon.IsHeld)
+                coupons.CouponInfo.FindAll(IsFromAhead).ForEach(other => other.EndedAt = Now);
         }
     }
+
+    private static bool IsFromAhead(CouponDataInfo coupon) => coupon.EndTime - Now > LengthOf(coupon);
+
+    private static TimeSpan LengthOf(CouponDataInfo coupon) =>
+        TimeSpan.FromMinutes(GameCouponC.GetDataByID(coupon.CouponId)?.time ?? 0);
 
     private static string TimeLeft(CouponDataInfo? coupon)
     {
