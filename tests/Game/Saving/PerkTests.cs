@@ -90,6 +90,37 @@ public class PerkTests : SavedGameTest
         Assert.Equal("01:00:00", Perks.GetTalentEndTime(ETalent2));
     }
 
+    /// <summary>What has run out in the open game stays gone when the clock is set back.</summary>
+    [Isolated]
+    [Case(30)]
+    [Case(-30)]
+    public void A_free_ticket_lasts_its_time_though_the_clock_was_wrong(int daysAhead)
+    {
+        Start();
+        Perks.AddTalent(2);
+        Pass(TimeSpan.FromDays(daysAhead));
+        Pass(TimeSpan.FromMinutes(20) - TimeSpan.FromDays(daysAhead));
+        Assert.StartsWith("39:", Perks.GetTalentEndTime(ETalent2));
+
+        Pass(TimeSpan.FromMinutes(39.98));
+        Pass(TimeSpan.FromSeconds(2));
+        Pass(TimeSpan.FromMinutes(-30));
+        Assert.False(Perks.CheckTalentContains(ETalent2));
+    }
+
+    [Isolated]
+    public void A_free_ticket_from_a_clock_that_was_ahead_lasts_no_longer_than_any()
+    {
+        Start();
+        Host.SkipTime(TimeSpan.FromDays(365));
+        Perks.AddTalent(2);
+        Pass(TimeSpan.FromDays(-365));
+        Assert.True(Perks.CheckTalentContains(ETalent2));
+
+        Pass(TimeSpan.FromHours(1));
+        Assert.False(Perks.CheckTalentContains(ETalent2));
+    }
+
     [Isolated]
     public void Daily_rewards_are_summed_and_paid_once_on_each_following_day()
     {

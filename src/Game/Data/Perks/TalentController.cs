@@ -55,7 +55,10 @@ public sealed partial class TalentController : HolmarSingleton<TalentController>
         var perk = Entity.TalentInfos[row.type];
         // One that ended while the game was closed may still be held.
         if (IsTimed(type))
+        {
             perk.EndTime = (perk.EndTime > Now ? perk.EndTime : Now).AddMinutes(row.time);
+            perk.Length = perk.EndTime - Now;
+        }
         else if (type == ETalentType.ETalent3)
             AddDayRewards(perk, row.days, _ => row.Rewards);
         else if (type == ETalentType.ETalent8 && isNew)
@@ -115,7 +118,9 @@ public sealed partial class TalentController : HolmarSingleton<TalentController>
     }
 
     private TalentInfo? Bought(ETalentType type) =>
-        Entity.TalentInfos.GetValueOrDefault((int)type) is { } perk && !HasOnlyMissedDays(perk) ? perk : null;
+        Entity.TalentInfos.GetValueOrDefault((int)type) is { IsHeld: true } perk && !HasOnlyMissedDays(perk)
+            ? perk
+            : null;
 
     private TalentInfo? Subscribed(ETalentType type) => Entity.SubscriptionTalent.GetValueOrDefault((int)type);
 
@@ -127,15 +132,25 @@ public sealed partial class TalentController : HolmarSingleton<TalentController>
     private bool HasRunOut(TalentInfo perk)
     {
         var type = (ETalentType)perk.type;
-        if (type is not (ETalentType.ETalent3 or ETalentType.ETalent8))
-            return IsTimed(type) && perk.EndTime < Now;
-        BringDaysBack(perk);
-        return perk.DayRewards.Count == 0;
+        if (type is ETalentType.ETalent3 or ETalentType.ETalent8)
+        {
+            BringDaysBack(perk);
+            return perk.DayRewards.Count == 0;
+        }
+        var wasHeld = perk.IsHeld;
+        // Older saves lack the length.
+        if (IsTimed(type) && perk.FollowClock(Now, perk.Length == default ? TimeSpan.MaxValue : perk.Length))
+            Entity.SetChange();
+        return wasHeld && !perk.IsHeld;
     }
 
     private void Expire(ETalentType type)
     {
-        RemoveTalent(type);
+        if (IsTimed(type))
+            // It stays in the record, for it may come back.
+            EventListenerManager.Trigger(EGameEvet.RemoveTalentType, (int)type);
+        else
+            RemoveTalent(type);
         if (type == ETalentType.ETalent2)
             PlayerDataEntity.Current.ExitGameLifeTalentTimeSeconds = Entity.StartGameCount = 0;
     }

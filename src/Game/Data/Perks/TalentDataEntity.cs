@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Veltrane.Game.Data;
 
 /// <summary>The perks that the player holds, by type. Times are the server's, in the local zone.</summary>
@@ -46,11 +48,14 @@ public class TalentDataEntity() : BaseEntity<TalentDataEntity>(GameInterface.Tal
 }
 
 /// <summary>A held perk.</summary>
-public class TalentInfo
+public class TalentInfo : TimedHolding
 {
     public int id;
     public int type;
-    public DateTime EndTime;
+
+    /// <summary>The time that a timed perk had when it was last extended.</summary>
+    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
+    public TimeSpan Length;
     public List<DayReward> DayRewards = [];
 }
 
