@@ -10,9 +10,9 @@ public sealed class FaultyLink : IDisposable
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
     private readonly Uri server;
 
-    public FaultyLink(Player player)
+    public FaultyLink()
     {
-        server = new Uri(player.Session.Server!.Address);
+        server = new Uri(GameSetting.Instance.UserServerAddress!.URL);
         listener.Start();
         GameSetting.Instance.UserServerAddress!.URL = $"http://{listener.LocalEndpoint}/";
         _ = Task.Run(Listen);

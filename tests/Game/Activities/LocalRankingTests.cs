@@ -87,7 +87,7 @@ public sealed class LocalRankingTests : SavedGameTest
         int points
     )
     {
-        using var link = new FaultyLink(player);
+        using var link = new FaultyLink();
         player.GoHome();
         if (player.Launch == 1)
         {

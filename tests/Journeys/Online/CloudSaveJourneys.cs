@@ -61,7 +61,7 @@ public class CloudSaveJourneys
     [Journey]
     public void What_a_lost_upload_held_goes_with_the_next_one(Player player)
     {
-        using var link = new FaultyLink(player);
+        using var link = new FaultyLink();
         player.GoHome(coins: 1000);
         player.Wait(3);
         link.Decide = _ => Fault.Lost;

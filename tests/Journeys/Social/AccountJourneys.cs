@@ -112,7 +112,7 @@ public class AccountJourneys
     [Journey]
     public void A_purchase_that_awaits_its_verdict_moves_to_the_progress_that_is_kept(Player player)
     {
-        using var link = new FaultyLink(player);
+        using var link = new FaultyLink();
         player.GoHome();
         link.Decide = line => line.Contains("pay/inapp") ? Fault.Unanswered : Fault.None;
         PurchaseManager.Instance.OnPurchaseDelivered(Player.Store.Sell("coins_5000"));
@@ -189,7 +189,7 @@ public class AccountJourneys
     [Journey]
     public void A_lost_reply_costs_neither_the_newcomers_reward_nor_the_login_after_a_logout(Player player)
     {
-        using var link = new FaultyLink(player);
+        using var link = new FaultyLink();
         player.GoHome(coins: 1000);
         player.CreateAccount(LoginPlatformType.FaceBook, "Marina");
         link.Decide = line => line.Contains("st/auth?platform=1") ? Fault.Unanswered : Fault.None;

@@ -85,7 +85,7 @@ public class FriendJourneys
         int coins
     )
     {
-        using var link = new FaultyLink(player);
+        using var link = new FaultyLink();
         player.GoHome(coins: player.Launch == 1 ? 1000 : null);
         if (player.Launch == 1)
         {
@@ -101,7 +101,7 @@ public class FriendJourneys
     [Journey]
     public void An_accepted_request_shows_as_a_friend_even_if_the_answer_is_lost(Player player)
     {
-        using var link = new FaultyLink(player);
+        using var link = new FaultyLink();
         player.GoHome();
         using var bob = player.OtherDevice().Join("Bob");
         Assert.True(bob.Does("POST", "st/add/friends", new { invitee_id = Player.UserId }));

@@ -81,7 +81,7 @@ public class MailJourneys
         bool isLeftOpen
     )
     {
-        using var link = new FaultyLink(player);
+        using var link = new FaultyLink();
         player.GoHome();
         if (player.Launch == 1)
         {

@@ -10,6 +10,7 @@ public static class ChildProcess
     {
         var start = new ProcessStartInfo("dotnet", [program.Location, .. arguments])
         {
+            RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         };
