@@ -80,7 +80,7 @@ public sealed class GameServerTests : IDisposable
         await LogIn(old, "ann");
         codes.Add(await CodeOf(old, Saves, map));
 
-        Assert.Equal([200, 200, 201, 200], codes);
+        Assert.Equal([200, 200, -1, 200], codes);
     }
 
     [Fact]

@@ -13,6 +13,46 @@ public sealed partial class SaveDataManager
     public void LoadAllOnlineData(Action? finish = null) =>
         GetJsonDataFromServer(entities, reply => MergeOnlineData(reply, finish));
 
+    /// <summary>Queues <see cref="CatchUp"/> behind the other pop-ups of the home screen, if another device has played on.</summary>
+    internal void QueueCatchUp()
+    {
+        var (queue, id) = (WindowsTaskManager.Instance, QueueID.FBChooseGameDataPanel);
+        if (!isOvertaken || queue.IsWaiting(id))
+            return;
+        var task = queue.GetTaskInfo(EWindowTaskType.ECatchUp, id);
+        task.IsDue = () => isOvertaken;
+        queue.AddWindowInfo(task);
+    }
+
+    /// <summary>
+    /// Compares the copies as a start does, in a game that was left open while another device played on, and logs in
+    /// again once it is settled which one holds.
+    /// </summary>
+    internal void CatchUp()
+    {
+        // Without a login the request layer would drop it unanswered, and a change of account makes its own choice.
+        if (!LoginManager.Instance.IsLogin || AccountSwitch.Instance.IsUnderWay)
+            return;
+        var map = MapDataEntity.Current;
+        pkUIWaittingPanel.OpenWaittingPanel();
+        GetJsonDataFromServer(
+            entities,
+            reply =>
+            {
+                pkUIWaittingPanel.CloseWaittingPanel();
+                MergeOnlineData(reply, Settled);
+            }
+        );
+
+        void Settled()
+        {
+            if (MapDataEntity.Current != map)
+                RankingController.StartOverFromServer();
+            EventListenerManager.Trigger(EGameEvet.RefreshUIByDataChange, null);
+            AccountSwitch.Instance.LogInAgain();
+        }
+    }
+
     /// <summary>Takes the server's copy whatever its progress, as when the player switches to another account.</summary>
     /// <param name="failed">Takes the place of the window that offers to try again.</param>
     public void ForceLoadAllOnlineData(Action? finish = null, Action? failed = null) =>
@@ -38,7 +78,7 @@ public sealed partial class SaveDataManager
         var user = UserDataEntity.Current;
         if (LoginManager.Instance.loginData?.data is { } login && login.user_id != user.UserId)
             user.UserId = login.user_id;
-        IsLocal = false;
+        IsLocal = isOvertaken = false;
         IsLoadAllOnlineData = isServerBehind = true;
         StartTracking();
         EventListenerManager.Trigger(EGameEvet.LoadAllOnlineDataOver);

@@ -75,7 +75,7 @@ internal sealed class SavedGames : IFeature
             """;
         var session = Sessions.IdOf(call);
         if (call.Database.Number(later, call.UserId, session) != null)
-            throw new Refusal("Another device has played on since.");
+            throw new Refusal("Another device has played on since.", ReplyCode.ReLogin);
         call.Database.Execute("INSERT OR REPLACE INTO last_writers VALUES ($1, $2)", call.UserId, session);
     }
 

@@ -59,6 +59,44 @@ public class CloudSaveJourneys
     }
 
     [Journey]
+    [Case("LeftKeepBtn", 13)]
+    [Case("RightKeepBtn", 6)]
+    public void A_game_left_open_while_another_device_plays_asks_on_the_map_and_saves_on(
+        Player player,
+        string choice,
+        int level
+    )
+    {
+        player.GoHome(coins: 1000);
+        player.OpenStartPanel(13);
+        player.PressPlay();
+        using var other = player.OtherDevice();
+        other.LogIn(PlatformServices.Device.UniqueId);
+        other.StoreProgress(level: 6, coins: 5200);
+        PlayerItemManager.SetChangeItemCount(commonRewardType.coin, 50);
+        player.Wait(5);
+        Assert.False(player.IsActive<FBChooseGameDataPanel>());
+
+        player.GiveUp();
+        player.LeaveResult();
+        player.WaitFor<FBChooseGameDataPanel>();
+        player.Wait(10);
+        Assert.Equal(6, other.Stored<MapDataEntity>()!.LevelID);
+        var coins = level == 6 ? 5200 : player.Coins;
+        player.Tap(choice);
+        player.WaitUntil(() => player.CanTap($"Level {level}"));
+        Assert.Equal(coins, player.Coins);
+        PlayerItemManager.SetChangeItemCount(commonRewardType.coin, 7);
+        player.Wait(10);
+
+        Assert.True(player.IsMapIdle);
+        Assert.Equal(
+            (level, coins + 7),
+            (other.Stored<MapDataEntity>()!.LevelID, other.Stored<PlayerItemDataEntity>()!.GetItemCount(1008))
+        );
+    }
+
+    [Journey]
     public void What_a_lost_upload_held_goes_with_the_next_one(Player player)
     {
         using var link = new FaultyLink();

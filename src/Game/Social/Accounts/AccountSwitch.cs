@@ -65,8 +65,11 @@ public sealed class AccountSwitch : HolmarSingleton<AccountSwitch>
         resumeSaving();
         EventListenerManager.Trigger(EGameEvet.UpdateHeadImage, null);
         EventListenerManager.Trigger(EGameEvet.RefreshUIByDataChange, null);
-        LogInAgain(login ?? PlayerLogin_ReqData.For(LoginPlatformType.Visitors));
+        LogInAgain();
     }
+
+    /// <summary>Repeats the latest login, as often as it takes. What is saved meanwhile is uploaded after it.</summary>
+    internal void LogInAgain() => LogInAgain(Login.LastLogin ?? PlayerLogin_ReqData.For(LoginPlatformType.Visitors));
 
     /// <summary>Repeats a login that has failed, unless another has succeeded or the player connects an account first.</summary>
     internal void TryAgainLater(Action logIn) =>

@@ -15,4 +15,5 @@ public enum EWindowTaskType
     ETaskTip = 9,
     ECollectProp = 10,
     EMasterCollection = 11,
+    ECatchUp = 12,
 }

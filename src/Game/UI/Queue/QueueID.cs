@@ -109,4 +109,5 @@ public enum QueueID
     AdvancementADPanel = 108,
     PirateTreasureChestActivityPanel = 109,
     UIGeneralExchangProps = 110,
+    FBChooseGameDataPanel = 111,
 }

@@ -79,6 +79,12 @@ public sealed class RankActivityTask : BaseWindowTask
         );
 }
 
+/// <summary>Takes up what another device has played since this game was left open, or asks which progress to keep.</summary>
+public sealed class CatchUpTask : BaseWindowTask
+{
+    public override void OpenCheck() => SaveDataManager.Instance.CatchUp();
+}
+
 /// <summary>Opens the panel of a limited-time offer.</summary>
 public sealed class BuyActivityTask : BaseWindowTask
 {

@@ -51,6 +51,7 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
             EWindowTaskType.ETaskTip => new DailyTaskTipTask(),
             EWindowTaskType.ECollectProp => new CollectCoinTimeOverTask(),
             EWindowTaskType.EMasterCollection => new MasterCollectionRewardTask(),
+            EWindowTaskType.ECatchUp => new CatchUpTask(),
             _ => new NormalWindowTask(),
         };
         task.WindowId = queueId;
