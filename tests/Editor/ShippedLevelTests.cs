@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Veltrane.Editor;
 using Veltrane.Game.Battle;
 
 namespace Veltrane.Tests.Editor;

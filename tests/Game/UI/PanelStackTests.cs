@@ -1,5 +1,3 @@
-using Veltrane.Game.Home;
-
 namespace Veltrane.Tests.Game.UI;
 
 public class PanelStackTests : InterfaceTest
@@ -114,7 +112,7 @@ public class PanelStackTests : InterfaceTest
         Assert.Equal(2, PlayerItemManager.GetItemCount(commonRewardType.freeBooster));
 
         var shown = 0;
-        for (Run(1); World.Find<Veltrane.Game.Shop.UIGeneralAward>() is { } window && shown < 3; Run(1))
+        for (Run(1); World.Find<UIGeneralAward>() is { } window && shown < 3; Run(1))
         {
             shown++;
             window.Close();

@@ -111,7 +111,7 @@ public class PopupQueueTests : InterfaceTest
         Queue.InsertWindowInfo(Task(2));
         Run(2);
         Assert.Equal([1], opened);
-        World.Find<Veltrane.Game.Shop.UIGeneralAward>()!.Close();
+        World.Find<UIGeneralAward>()!.Close();
         Run(1);
         Assert.Equal([1, 2], opened);
     }

@@ -1,5 +1,4 @@
 using Veltrane.Game.Activities;
-using Veltrane.Game.Activities.AdvancedChallenge;
 using Veltrane.Game.Battle;
 
 namespace Veltrane.Tests.Journeys.Activities;

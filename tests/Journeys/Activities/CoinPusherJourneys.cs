@@ -1,6 +1,5 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.CoinPusher;
-using Veltrane.Game.Battle;
 
 namespace Veltrane.Tests.Journeys.Activities;
 

@@ -2,8 +2,6 @@ using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Balloons;
 using Veltrane.Game.Activities.Bingo;
 using Veltrane.Game.Activities.CoinPusher;
-using Veltrane.Game.Battle;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Activities;
 

@@ -1,7 +1,5 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.RollDice;
-using Veltrane.Game.Battle;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Activities;
 

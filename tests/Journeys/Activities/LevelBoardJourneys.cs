@@ -3,7 +3,6 @@ using Veltrane.Game.Activities.GemBoard;
 using Veltrane.Game.Activities.StarBoard;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Activities;
 

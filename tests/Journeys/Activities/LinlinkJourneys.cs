@@ -1,7 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Linlink;
 using Veltrane.Game.Activities.Offers;
-using Veltrane.Game.Battle;
 
 namespace Veltrane.Tests.Journeys.Activities;
 

@@ -1,6 +1,5 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.MermaidDice;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Activities;
 

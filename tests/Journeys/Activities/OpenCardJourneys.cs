@@ -1,6 +1,5 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.OpenCard;
-using Veltrane.Game.Battle;
 using static Veltrane.Game.Activities.OpenCard.OpenCardActivitySystem;
 
 namespace Veltrane.Tests.Journeys.Activities;

@@ -1,9 +1,7 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Activities.RollDice;
-using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Activities;
 

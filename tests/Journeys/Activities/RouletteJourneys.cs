@@ -1,8 +1,5 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Roulette;
-using Veltrane.Game.Battle;
-using Veltrane.Game.Home;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Activities;
 

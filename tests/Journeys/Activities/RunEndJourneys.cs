@@ -12,7 +12,6 @@ using Veltrane.Game.Activities.SocialDice;
 using Veltrane.Game.Activities.StarBoard;
 using Veltrane.Game.Activities.Thanksgiving;
 using Veltrane.Game.Battle;
-using Veltrane.Game.Map;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Activities;

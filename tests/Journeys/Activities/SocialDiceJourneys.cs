@@ -2,7 +2,6 @@ using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Activities.SocialDice;
 using Veltrane.Game.Battle;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Activities;
 

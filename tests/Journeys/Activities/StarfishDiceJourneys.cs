@@ -1,7 +1,5 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.StarfishDice;
-using Veltrane.Game.Battle;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Activities;
 

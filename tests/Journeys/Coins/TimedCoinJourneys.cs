@@ -1,7 +1,6 @@
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
 using Veltrane.Game.Map;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Coins;
 

@@ -1,4 +1,3 @@
-using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
 
 namespace Veltrane.Tests.Journeys.Endurance;

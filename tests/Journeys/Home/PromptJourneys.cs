@@ -1,5 +1,4 @@
 using Veltrane.Game.Home;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Home;
 

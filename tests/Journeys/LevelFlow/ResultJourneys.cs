@@ -1,5 +1,4 @@
 using Veltrane.Game.Battle;
-using Veltrane.Game.Home;
 using Veltrane.Game.Map;
 
 namespace Veltrane.Tests.Journeys.LevelFlow;

@@ -1,7 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Battle;
-using Veltrane.Game.Shop;
 using static Veltrane.Game.Activities.Offers.GameActivityController;
 
 namespace Veltrane.Tests.Journeys.Offers;

@@ -1,5 +1,4 @@
 using Veltrane.Game.Progression.Achievements;
-using Veltrane.Game.Shop;
 using static Veltrane.Game.Progression.Achievements.EAchievementType;
 
 namespace Veltrane.Tests.Journeys.Progression;

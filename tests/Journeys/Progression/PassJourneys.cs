@@ -1,4 +1,3 @@
-using Veltrane.Game.Battle;
 using Veltrane.Game.Progression.Pass;
 using static Veltrane.Game.Progression.Pass.EPassTaskType;
 

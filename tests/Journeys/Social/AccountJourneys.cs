@@ -1,5 +1,4 @@
 using Veltrane.Game.Activities;
-using Veltrane.Game.Home;
 using Veltrane.Game.Shop;
 using Veltrane.Game.Social;
 using Veltrane.Server;

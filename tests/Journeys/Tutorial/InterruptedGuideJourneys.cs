@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Tests.Journeys.Tutorial;
 
 public sealed class InterruptedGuideJourneys

@@ -1,6 +1,5 @@
 using Veltrane.Game.Battle;
-using Veltrane.Game.Home;
-using static Veltrane.Game.Battle.EGuideID;
+using static Veltrane.Game.Guides.EGuideID;
 
 namespace Veltrane.Tests.Journeys.Tutorial;
 

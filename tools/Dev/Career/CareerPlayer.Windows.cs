@@ -1,10 +1,8 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
-using Veltrane.Game.Activities.Wheels;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
 using Veltrane.Game.Map;
-using Veltrane.Game.Platform;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Career;

@@ -1,6 +1,3 @@
-using Veltrane.Game.Activities.Offers;
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Dev.Career;
 
 /// <summary>What the tables mean to come to the player by itself on the home screen: windows, offers and guides.</summary>

@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Veltrane.Game.Activities;
-using Veltrane.Game.Activities.Offers;
 using BoardKind = Veltrane.Server.Features.BoardKind;
 
 namespace Veltrane.Dev.Checks;

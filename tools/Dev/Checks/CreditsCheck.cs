@@ -2,7 +2,6 @@ using System.Text.RegularExpressions;
 using Veltrane.ContentBuild.Tables;
 using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
-using Veltrane.Game.Data;
 
 namespace Veltrane.Dev.Checks;
 

@@ -1,6 +1,3 @@
-using Veltrane.Game.Battle;
-using Veltrane.Game.Home;
-
 namespace Veltrane.Dev.Driver;
 
 // Skipping the tutorial, and following it.

@@ -4,7 +4,6 @@ using Veltrane.Game.Activities.RankWheel;
 using Veltrane.Game.Activities.Wheels;
 using Veltrane.Game.Activities.WishingWheel;
 using Veltrane.Game.Map;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Driver;
 

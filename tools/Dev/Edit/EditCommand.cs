@@ -3,7 +3,6 @@ using Veltrane.Desktop.Window;
 using Veltrane.Dev.Checks;
 using Veltrane.Dev.Shots;
 using Veltrane.Editor;
-using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Edit;
 

@@ -1,4 +1,3 @@
-using Veltrane.Dev.Career;
 using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;

@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.Balloons;
 
 /// <summary>The balloon game's leaderboard. It shares the roulette's guides.</summary>

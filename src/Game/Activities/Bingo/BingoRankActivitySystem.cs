@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.Bingo;
 
 /// <summary>Bingo: streaks in levels earn the balls, and its points go to a leaderboard.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.BlindBox;
 
 /// <summary>All that one box has brought. It is saved already, and only waits to be shown.</summary>

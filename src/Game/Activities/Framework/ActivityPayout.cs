@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities;
 
 /// <summary>What a run has paid as it closed. All of it is owed already, so showing it can wait or be cut off.</summary>

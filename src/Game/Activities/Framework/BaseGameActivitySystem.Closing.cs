@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-using Veltrane.Game.Shop;
 using static Veltrane.Game.Activities.EActivityState;
 
 namespace Veltrane.Game.Activities;

@@ -1,6 +1,4 @@
 using Newtonsoft.Json;
-using Veltrane.Game.Battle;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Activities;
 

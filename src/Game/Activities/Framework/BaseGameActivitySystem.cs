@@ -1,4 +1,3 @@
-using Veltrane.Game.Shop;
 using static Veltrane.Game.Activities.EActivityState;
 
 namespace Veltrane.Game.Activities;

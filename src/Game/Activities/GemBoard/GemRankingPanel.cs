@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.GemBoard;
 
 /// <summary>The gem board's list, in a crystal grotto.</summary>

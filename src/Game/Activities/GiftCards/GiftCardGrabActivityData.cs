@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.GiftCards;
 
 /// <summary>The progress at the gift-card grab.</summary>

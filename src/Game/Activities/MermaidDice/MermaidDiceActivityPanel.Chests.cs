@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.MermaidDice;
 
 // The bar of chests, their claims and the completion of floors.

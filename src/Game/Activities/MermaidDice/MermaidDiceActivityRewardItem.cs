@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.MermaidDice;
 
 public enum MermaidDiceState

@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.PiggyBank;
 
 /// <summary>The piggy bank's entrance, which also shows the coins inside and marks the last day.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.RollDice;
 
 /// <summary>The activity's settings.</summary>

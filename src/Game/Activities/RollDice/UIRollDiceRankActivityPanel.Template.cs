@@ -1,6 +1,3 @@
-using Veltrane.Game.Home;
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.RollDice;
 
 public sealed partial class UIRollDiceRankActivityPanel

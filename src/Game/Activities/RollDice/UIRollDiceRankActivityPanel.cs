@@ -1,6 +1,4 @@
 using Veltrane.Game.Activities.Offers;
-using Veltrane.Game.Battle;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Activities.RollDice;
 

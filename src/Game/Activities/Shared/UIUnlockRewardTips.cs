@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities;
 
 /// <summary>A bubble inside an activity's panel that shows for a moment what a reward slot will give.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.StarfishDice;
 
 /// <summary>The starfish trail: levels give starfish, ten of them make a die, and each die moves a fish up the reef.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.StarfishDice;
 
 /// <summary>The reef trail: a fish swims up a long track, one roll at a time, and the view follows it.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.StarfishDice;
 
 /// <summary>One cell of the trail: a stepping stone in the colour of its kind, under what it pays.</summary>

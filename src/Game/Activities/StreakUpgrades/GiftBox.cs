@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.StreakUpgrades;
 
 /// <summary>The streak's gift, wrapped in the colours of its step. It stands on its node, and is 200 wide at scale 1.</summary>

@@ -1,5 +1,4 @@
 using Veltrane.Game.Map;
-using Veltrane.Game.Shop;
 using static Veltrane.Game.Battle.UIForceOpenQueueManager;
 
 namespace Veltrane.Game.Battle;

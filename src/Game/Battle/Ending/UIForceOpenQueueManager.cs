@@ -1,4 +1,3 @@
-using Veltrane.Game.Shop;
 using static Veltrane.Game.Battle.pkUIStartGamePanel;
 
 namespace Veltrane.Game.Battle;

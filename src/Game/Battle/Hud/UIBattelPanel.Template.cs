@@ -1,5 +1,3 @@
-using Veltrane.Game.Home;
-
 namespace Veltrane.Game.Battle;
 
 // The HUD keeps to the top edge and to the row of the piles; only its buttons take taps.

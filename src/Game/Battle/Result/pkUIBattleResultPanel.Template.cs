@@ -1,4 +1,3 @@
-using Veltrane.Game.Home;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Battle;

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Battle;
 
 /// <summary>Flies the coins of an award level's card, which are credited already, to the HUD's counter.</summary>
@@ -35,5 +33,5 @@ public sealed class UILevelAward : UiWindow<UILevelAward.Flight>
     // A cell to the pool, which hands out any other panel only once, while quick merges overlap.
     [Template(nameof(UILevelAward), PrefabType.UI, UiType = UiType.Cell)]
     private static Node Build() =>
-        Kit.Panel<UILevelAward>(panel => [Shop.CoinRewardItem.Build().Into(out panel.shower)], PanelMotion.None);
+        Kit.Panel<UILevelAward>(panel => [Rewards.CoinRewardItem.Build().Into(out panel.shower)], PanelMotion.None);
 }

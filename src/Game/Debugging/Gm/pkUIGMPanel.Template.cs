@@ -1,4 +1,3 @@
-using Veltrane.Game.Shop;
 using static Veltrane.Game.Debugging.DevKit;
 
 namespace Veltrane.Game.Debugging;

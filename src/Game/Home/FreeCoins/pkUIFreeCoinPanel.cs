@@ -1,4 +1,3 @@
-using Veltrane.Game.Shop;
 using static Veltrane.Game.Home.PlayerCoinGetRvRewardManager;
 
 namespace Veltrane.Game.Home;

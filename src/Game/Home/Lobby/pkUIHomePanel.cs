@@ -1,6 +1,5 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
-using Veltrane.Game.Battle;
 using Veltrane.Game.Progression.Collections;
 using Veltrane.Game.Progression.Pass;
 using Veltrane.Game.Shop;

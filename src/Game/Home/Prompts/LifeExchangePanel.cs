@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Home;
 
 /// <summary>The gift that waits for a player who has updated the game, or who has sent feedback.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Home;
 
 /// <summary>Asks for a rating in the store until the player has answered once, and rewards the visit.</summary>

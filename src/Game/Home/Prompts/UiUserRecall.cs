@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Home;
 
 /// <summary>Welcomes a player back after days away, with a gift that grows with the absence.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Home;
 
 /// <summary>How to play, in pages of a picture and a sentence. A tap beside the window closes it.</summary>

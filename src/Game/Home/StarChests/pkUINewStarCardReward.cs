@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Home;
 
 /// <summary>One card out of the star chest. It is dealt face down and turns to show its reward.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Home;
 
 /// <summary>Lets the newest of the collected map props drift out of the timed-coin widget.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Map;
 
 /// <summary>The player's marker: a pin with their picture.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Map;
 
 /// <summary>Pays a level's reward. Each item is credited when its picture lands.</summary>

@@ -1,7 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Home;
 using Veltrane.Game.Progression.DailyTasks;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Map;
 

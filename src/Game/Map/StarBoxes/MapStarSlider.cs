@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Map;
 
 /// <summary>The bubble over a level that counts its new stars into the star box. It is a step of the pop-up queue.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Progression.SignIn;
 
 /// <summary>Shows and pays the bonus gift. There is no such gift at present, and nothing opens this.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Progression.SignIn;
 
 /// <summary>One day of the sign-in week as a leaf of a calendar. The last is twice as tall, and holds a chest.</summary>

@@ -1,6 +1,4 @@
 using Veltrane.Game.Activities.Wheels;
-using Veltrane.Game.Home;
-using Veltrane.Game.Map;
 
 namespace Veltrane.Game.Shop;
 

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Social;
 
 /// <summary>The thanks for a player's feedback.</summary>

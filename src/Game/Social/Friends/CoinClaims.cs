@@ -1,5 +1,4 @@
 using System.Globalization;
-using Veltrane.Game.Activities;
 
 namespace Veltrane.Game.Social;
 

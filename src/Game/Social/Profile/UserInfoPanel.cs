@@ -1,7 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Map;
-using Veltrane.Game.Shop;
 using static Veltrane.Game.Core.commonRewardType;
 
 namespace Veltrane.Game.Social;

@@ -1,5 +1,4 @@
 using Veltrane.Game.Activities;
-using Veltrane.Game.Battle;
 using static Veltrane.Tests.Journeys.Activities.Collecting.SampleActivity;
 
 namespace Veltrane.Tests.Journeys.Activities.Collecting;

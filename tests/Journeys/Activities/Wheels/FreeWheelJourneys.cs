@@ -2,7 +2,6 @@ using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Wheels;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Map;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Activities;
 

@@ -3,7 +3,6 @@ using Veltrane.Game.Activities.Wheels;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
 using Veltrane.Game.Map;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Activities;
 

@@ -1,7 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.AdvancedChallenge;
 using Veltrane.Game.Activities.Challenge;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Kills;
 

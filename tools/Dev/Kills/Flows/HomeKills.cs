@@ -1,6 +1,5 @@
 using Veltrane.Game.Home;
 using Veltrane.Game.Map;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Kills;
 

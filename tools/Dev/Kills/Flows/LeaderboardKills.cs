@@ -1,8 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.Bingo;
 using Veltrane.Game.Activities.OpenCard;
-using Veltrane.Game.Battle;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Kills;
 

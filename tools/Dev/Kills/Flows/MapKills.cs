@@ -1,6 +1,5 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.PiggyBank;
-using Veltrane.Game.Battle;
 using Veltrane.Game.Map;
 
 namespace Veltrane.Dev.Kills;

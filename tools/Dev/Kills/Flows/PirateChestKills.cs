@@ -1,7 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.PirateChest;
 using Veltrane.Game.Battle;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Kills;
 

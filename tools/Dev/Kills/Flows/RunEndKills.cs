@@ -1,6 +1,5 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.CardTable;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Kills;
 

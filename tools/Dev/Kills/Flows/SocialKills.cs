@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Dev.Kills;
 
 /// <summary>What mail, friends and accounts pay.</summary>

@@ -1,7 +1,6 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.CoinPusher;
 using Veltrane.Game.Activities.Roulette;
-using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Shots;
 

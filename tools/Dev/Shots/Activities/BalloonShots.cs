@@ -1,6 +1,4 @@
 using Veltrane.Game.Activities;
-using Veltrane.Game.Activities.Balloons;
-using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Shots.Activities;
 

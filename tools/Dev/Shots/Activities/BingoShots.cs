@@ -1,5 +1,4 @@
 using Veltrane.Game.Activities.Bingo;
-using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Shots.Activities;
 

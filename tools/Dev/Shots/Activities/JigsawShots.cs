@@ -1,5 +1,4 @@
 using Veltrane.Game.Activities.Jigsaw;
-using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Shots.Activities;
 

@@ -3,7 +3,6 @@ using Veltrane.Game.Activities.Bingo;
 using Veltrane.Game.Activities.CoinPusher;
 using Veltrane.Game.Activities.RankWheel;
 using Veltrane.Game.Activities.RollDice;
-using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Shots.Activities;
 

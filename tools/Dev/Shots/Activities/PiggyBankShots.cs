@@ -1,6 +1,5 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.PiggyBank;
-using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
 
 namespace Veltrane.Dev.Shots.Activities;

@@ -1,6 +1,5 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.SlotMachine;
-using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Shots.Activities;
 

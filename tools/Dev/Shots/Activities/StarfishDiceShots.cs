@@ -1,6 +1,5 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.StarfishDice;
-using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Shots.Activities;
 

@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The butterfly, the cart, the mermaid, the tortoise, the move-up boards and the hidden creatures.</summary>

@@ -1,5 +1,4 @@
-using Veltrane.Game.Battle;
-using static Veltrane.Game.Battle.EGuideID;
+using static Veltrane.Game.Guides.EGuideID;
 
 namespace Veltrane.Dev.Shots.InLevel;
 

@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The effects that take the recycle card, and the snowman.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Dev.Shots.InLevel;
 
 /// <summary>The guides of the first level, of the HUD and of the start panel.</summary>

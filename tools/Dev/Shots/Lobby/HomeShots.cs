@@ -1,5 +1,4 @@
 using Veltrane.Game.Home;
-using Veltrane.Game.Shop;
 using Veltrane.Game.Updates;
 
 namespace Veltrane.Dev.Shots.Lobby;

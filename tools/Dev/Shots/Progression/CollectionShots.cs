@@ -1,5 +1,4 @@
 using Veltrane.Game.Battle;
-using Veltrane.Game.Progression.Collections;
 
 namespace Veltrane.Dev.Shots.Progression;
 

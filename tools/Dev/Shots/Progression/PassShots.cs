@@ -1,6 +1,4 @@
-using Veltrane.Game.Battle;
 using Veltrane.Game.Progression.Pass;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Dev.Shots.Progression;
 

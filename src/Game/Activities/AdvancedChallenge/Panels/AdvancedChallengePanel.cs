@@ -1,6 +1,5 @@
 using Veltrane.Game.Battle;
 using Veltrane.Game.Map;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Activities.AdvancedChallenge;
 

@@ -1,5 +1,3 @@
-using Veltrane.Game.Home;
-
 namespace Veltrane.Game.Activities.Balloons;
 
 public sealed partial class UIBalloonPanel

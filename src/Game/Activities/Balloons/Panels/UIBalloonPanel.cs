@@ -1,6 +1,3 @@
-using Veltrane.Game.Battle;
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.Balloons;
 
 /// <summary>The balloon booth. A press throws one card, and the next waits until its prizes have been gathered.</summary>

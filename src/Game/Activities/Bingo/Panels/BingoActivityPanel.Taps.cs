@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.Bingo;
 
 // What follows a tap. Points and line rewards are booked as a cell opens; the flights only show them.

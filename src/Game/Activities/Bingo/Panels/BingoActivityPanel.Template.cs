@@ -1,5 +1,3 @@
-using Veltrane.Game.Home;
-
 namespace Veltrane.Game.Activities.Bingo;
 
 public sealed partial class BingoActivityPanel

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.Bingo;
 
 /// <summary>Pays a line without a tap: each prize flies off and is credited as it lands, and the window then closes.</summary>

@@ -1,6 +1,3 @@
-using Veltrane.Game.Battle;
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.BlindBox;
 
 // The show of one box, from the tap to the floor check.

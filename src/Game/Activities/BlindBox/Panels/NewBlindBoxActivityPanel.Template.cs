@@ -1,5 +1,3 @@
-using Veltrane.Game.Home;
-
 namespace Veltrane.Game.Activities.BlindBox;
 
 public sealed partial class NewBlindBoxActivityPanel

@@ -1,5 +1,4 @@
 using Veltrane.Game.Activities.Offers;
-using Veltrane.Game.Battle;
 using static Veltrane.Game.Activities.BlindBox.BlindBoxActivitySystem;
 
 namespace Veltrane.Game.Activities.BlindBox;

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.CardTable;
 
 /// <summary>The reward of a suit, of a rank or of the whole table: locked, earned or claimed.</summary>

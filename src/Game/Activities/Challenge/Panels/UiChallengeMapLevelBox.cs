@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.Challenge;
 
 /// <summary>A box on the challenge map. While it is shut, a tap shows what it holds.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Home;
-
 namespace Veltrane.Game.Activities.CoinPusher;
 
 public sealed partial class UIPushCoinPanel

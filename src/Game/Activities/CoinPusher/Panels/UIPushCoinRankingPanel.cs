@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.CoinPusher;
 
 /// <summary>The coin pusher's leaderboard.</summary>

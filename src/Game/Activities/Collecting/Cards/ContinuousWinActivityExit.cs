@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities;
 
 /// <summary>Warns that giving the level up loses its tokens, and the win streak that multiplies them.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities;
 
 /// <summary>Hangs under a streak's prize, and tells how many of the running activity's tokens come with it.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.GiftCards;
 
 /// <summary>The gifts of a climb in a centred row, one cell for each item, shrinking to fit.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Home;
-
 namespace Veltrane.Game.Activities.GiftCards;
 
 public sealed partial class UIGiftCardGrabPanel

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.GiftCards;
 
 /// <summary>One of the four cards of a level.</summary>

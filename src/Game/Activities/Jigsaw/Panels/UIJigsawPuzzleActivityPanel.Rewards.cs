@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.Jigsaw;
 
 // The six chests of a floor. Each opens by itself once it is reached, also when that was in an earlier visit.

@@ -1,5 +1,3 @@
-using Veltrane.Game.Home;
-
 namespace Veltrane.Game.Activities.Jigsaw;
 
 public sealed partial class UIJigsawPuzzleActivityPanel

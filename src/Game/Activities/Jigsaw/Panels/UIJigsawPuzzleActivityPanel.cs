@@ -1,5 +1,4 @@
 using Veltrane.Game.Activities.Offers;
-using Veltrane.Game.Battle;
 
 namespace Veltrane.Game.Activities.Jigsaw;
 

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.Jigsaw;
 
 /// <summary>The chest of one reward group, on the bar.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.Linlink;
 
 /// <summary>The button of the hint or of the shuffle: how many are held, or else what the next costs.</summary>

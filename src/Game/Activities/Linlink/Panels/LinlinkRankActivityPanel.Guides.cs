@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.Linlink;
 
 // The walk through the first stage's pairs, and the second stage's word on the helpers. The clock waits for both.

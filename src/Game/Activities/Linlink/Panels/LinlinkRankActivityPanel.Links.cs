@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.Linlink;
 
 // Taps, links and the two helpers. A link is booked at its tap; its line and stars only show it.

@@ -1,5 +1,4 @@
 using Veltrane.Game.Battle;
-using Veltrane.Game.Home;
 
 namespace Veltrane.Game.Activities.Linlink;
 

@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.Linlink;
 
 // The bar of the run's points, whose four milestones each give a wheel.

@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.Linlink;
 
 /// <summary>The tile-link puzzle's leaderboard.</summary>

@@ -1,5 +1,4 @@
 using Veltrane.Game.Progression.DailyTasks;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Activities.Linlink;
 

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.Offers;
 
 /// <summary>Explains a free ticket. Its parameters are the item, and whether the map moves on when it closes.</summary>

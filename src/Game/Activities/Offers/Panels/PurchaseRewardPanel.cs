@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.Offers;
 
 /// <summary>Hands out today's rewards of the five-day purchase, which are its parameter.</summary>

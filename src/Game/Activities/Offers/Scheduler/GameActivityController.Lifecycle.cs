@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.Offers;
 
 // Opening, closing and freezing an offer, and what a new day changes.

@@ -1,4 +1,3 @@
-using Veltrane.Game.Battle;
 using Veltrane.Game.Map;
 using static Veltrane.Game.Activities.OpenCard.OpenCardActivitySystem;
 

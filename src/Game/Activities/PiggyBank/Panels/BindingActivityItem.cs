@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.PiggyBank;
 
 /// <summary>The tokens of another activity that come with the bank.</summary>

@@ -1,6 +1,3 @@
-using Veltrane.Game.Home;
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.PiggyBank;
 
 /// <summary>The bank that has been bought bursts on its beach, and what it held, already credited, counts up.</summary>

@@ -1,4 +1,3 @@
-using Veltrane.Game.Battle;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Activities.PiggyBank;

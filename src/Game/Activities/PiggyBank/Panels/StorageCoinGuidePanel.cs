@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.PiggyBank;
 
 /// <summary>Introduces the bank in three pictures, and leaves only its entrance to be tapped.</summary>

@@ -1,4 +1,3 @@
-using Veltrane.Game.Shop;
 using static Veltrane.Game.Activities.PirateChest.PirateTreasureChestActivitySystem;
 
 namespace Veltrane.Game.Activities.PirateChest;

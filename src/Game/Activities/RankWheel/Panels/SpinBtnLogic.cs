@@ -1,6 +1,3 @@
-using Veltrane.Game.Battle;
-using Veltrane.Game.Home;
-
 namespace Veltrane.Game.Activities.RankWheel;
 
 /// <summary>The rank wheel's spin button. A ring fills while it is held, and sparkles while the wheel spins by itself.</summary>

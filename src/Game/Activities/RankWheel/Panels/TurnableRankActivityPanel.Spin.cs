@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.RankWheel;
 
 // One spin, from the press to whatever follows it. All that it pays was booked at the press.

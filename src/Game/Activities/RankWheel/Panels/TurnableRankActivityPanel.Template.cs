@@ -1,5 +1,3 @@
-using Veltrane.Game.Home;
-
 namespace Veltrane.Game.Activities.RankWheel;
 
 public sealed partial class TurnableRankActivityPanel

@@ -1,5 +1,3 @@
-using Veltrane.Game.Home;
-
 namespace Veltrane.Game.Activities.Roulette;
 
 public sealed partial class UIRoulettePanel

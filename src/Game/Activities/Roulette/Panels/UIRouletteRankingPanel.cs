@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.Roulette;
 
 /// <summary>The roulette's leaderboard.</summary>

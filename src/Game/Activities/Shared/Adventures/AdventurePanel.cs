@@ -1,4 +1,3 @@
-using Veltrane.Game.Home;
 using Veltrane.Game.Map;
 
 namespace Veltrane.Game.Activities;

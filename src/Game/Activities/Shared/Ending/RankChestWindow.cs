@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities;
 
 /// <summary>Opens the chest of a final rank, and goes by itself. It is opened with an <see cref="Award"/>.</summary>

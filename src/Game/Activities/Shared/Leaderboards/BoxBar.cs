@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities;
 
 /// <summary>A score's way past a few chests. A chest that has been taken leaves a tick.</summary>

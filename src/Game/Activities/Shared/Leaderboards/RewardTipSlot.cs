@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities;
 
 /// <summary>The one reward tip that a window shows at a time. Put it on a node in front of all that a tip points at.</summary>

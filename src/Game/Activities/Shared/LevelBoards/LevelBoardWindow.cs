@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities;
 
 /// <summary>The window of the star board or the gem board: the list, and three boxes that open as the score passes them.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities;
 
 /// <summary>The coins for the first level that counts on the star board or the gem board. Claiming them leads to the list.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities;
 
 /// <summary>A layer over a game, on which a prize flies from where it was won to its counter.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities;
 
 /// <summary>The content of a sector that pays one reward or two: the first by the rim, the second nearer the hub.</summary>

@@ -1,6 +1,3 @@
-using Veltrane.Game.Battle;
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.SlotMachine;
 
 // The show of one spin. All that it pays was booked at the press.

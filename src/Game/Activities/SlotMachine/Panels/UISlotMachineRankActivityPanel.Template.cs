@@ -1,5 +1,3 @@
-using Veltrane.Game.Home;
-
 namespace Veltrane.Game.Activities.SlotMachine;
 
 public sealed partial class UISlotMachineRankActivityPanel

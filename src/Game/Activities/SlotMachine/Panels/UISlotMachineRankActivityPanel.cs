@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities.SlotMachine;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.SocialDice;
 
 /// <summary>The gift box of the board: it opens over a dimmed screen, lays its items out, and sends each to its counter.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Activities.SocialDice;
 
 // The walk, what the landing cell pays, and the bar of boxes.

@@ -1,5 +1,4 @@
 using Veltrane.Game.Map;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Activities.SocialDice;
 

@@ -1,5 +1,4 @@
 using Veltrane.Game.Battle;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Activities.StartBoxes;
 

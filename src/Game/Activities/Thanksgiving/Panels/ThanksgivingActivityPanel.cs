@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-using Veltrane.Game.Home;
 using Veltrane.Game.Map;
 using Veltrane.Game.Shop;
 

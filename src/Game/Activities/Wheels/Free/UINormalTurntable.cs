@@ -1,4 +1,3 @@
-using Veltrane.Game.Battle;
 using Veltrane.Game.Progression.DailyTasks;
 using Veltrane.Game.Shop;
 

@@ -1,5 +1,4 @@
 using Veltrane.Game.Activities;
-using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Battle;
 

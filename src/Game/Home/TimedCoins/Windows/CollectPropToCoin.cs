@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Home;
 
 /// <summary>Announces a map prop, then flies it into the timed-coin widget, whose gifts it raises from now on.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Home;
 
 /// <summary>Shows what the timed gift is worth and how near the next box is. The payment is in the Collect file.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Home;
 
 /// <summary>The box at the end of the collection bar. A tap opens it, and the reward window pays what it holds.</summary>

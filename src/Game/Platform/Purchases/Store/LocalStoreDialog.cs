@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Platform;
 
 /// <summary>The till of the <see cref="LocalStore"/>. However it goes away, the store gets exactly one answer.</summary>

@@ -1,4 +1,3 @@
-using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
 
 namespace Veltrane.Game.Progression.Collections;

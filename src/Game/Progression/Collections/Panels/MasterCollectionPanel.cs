@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Progression.Collections;
 
 /// <summary>The album's first spread: which suit is wanted, and how far the next reward is.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Progression.Collections;
 
 /// <summary>A tier as a stamp with its reward, over its number. Once reached, it is postmarked.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Progression.Collections;
 
 /// <summary>The album's second spread: every tier of the running suit, as a row of stamps.</summary>

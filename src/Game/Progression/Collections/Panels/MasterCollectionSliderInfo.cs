@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Progression.Collections;
 
 /// <summary>The present tier: its suit, its bar and its reward. The album has it large, the home button small.</summary>

@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Progression.DailyTasks;
 
 /// <summary>The notice board with the day's tasks. Finished ones are handed over to <see cref="DailyTaskRewardPanel"/>.</summary>

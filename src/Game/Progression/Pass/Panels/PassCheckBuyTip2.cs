@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Progression.Pass;
 
 /// <summary>The offer of the pass that lists the premium rewards of the steps reached so far.</summary>

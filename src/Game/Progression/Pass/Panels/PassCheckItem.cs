@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Progression.Pass;
 
 /// <summary>One step of the river: its number, its premium reward on the far bank and its free one on the near bank.</summary>

@@ -1,4 +1,3 @@
-using Veltrane.Game.Battle;
 using Veltrane.Game.Map;
 
 namespace Veltrane.Game.Progression.Pass;

@@ -1,5 +1,3 @@
-using Veltrane.Game.Shop;
-
 namespace Veltrane.Game.Progression.Pass;
 
 /// <summary>One reward of a step on its stand, with its claim button. It greys once it has been claimed.</summary>

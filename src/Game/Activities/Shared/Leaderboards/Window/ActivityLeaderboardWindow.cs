@@ -1,5 +1,3 @@
-using Veltrane.Game.Battle;
-
 namespace Veltrane.Game.Activities;
 
 /// <summary>The leaderboard of a game, opened over that game's panel, which it pauses and at the end closes.</summary>

@@ -1,0 +1,37 @@
+namespace Veltrane.Game.Guides;
+
+/// <summary>A hand that taps at a card, from whichever side has more room.</summary>
+public sealed class pkUIGuideFinger(pkUIFigerGuide BtnHandImg) : UiWindow
+{
+    private const float WideScreenRatio = 1.778f;
+
+    /// <param name="param">One <see cref="GuideMergeEventData"/>.</param>
+    public override void OpenWindow(object?[] param)
+    {
+        var target = (GuideMergeEventData)param[0]!;
+        BtnHandImg.Node.Active = target.BeginPos != Vector3.Zero;
+        if (!BtnHandImg.Node.Active)
+            return;
+
+        var distance = Math.Max(WideScreenRatio / CameraManager.ScreenRadio, 1) * target.sizeDelta.Y;
+        var onScreen = CameraManager.Instance.BattleCamera.WorldToScreen(target.BeginPos).XY();
+        BtnHandImg.PointAt(
+            UIManager.CameraUI.ScreenToLocal(Node, onScreen),
+            distance,
+            fromBelow: onScreen.Y > Screen.Height / 2
+        );
+    }
+
+    public void CloseGuidePanel()
+    {
+        BtnHandImg.Removed();
+        UIManager.Instance.RemoveUI(Node);
+    }
+
+    [Template(nameof(pkUIGuideFinger), PrefabType.UI, UiType = UiType.Cell)]
+    private static Node Build()
+    {
+        var hand = pkUIFigerGuide.Create("BtnHandImg");
+        return PanelAnimation.AddTo(new Node("", hand.Node).Stretch().With(new pkUIGuideFinger(hand)));
+    }
+}
