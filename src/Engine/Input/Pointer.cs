@@ -23,6 +23,13 @@ public static class Pointer
     /// <summary>True when a graphic takes the pointer here, so the board behind it should not.</summary>
     public static bool IsOverUI => PointerRouter.Target?.Get<Graphic>() != null;
 
+    /// <summary>Whether a press here would count, or be taken for the second half of a double press.</summary>
+    public static bool TakesPressAt(Vector2 point)
+    {
+        DoublePress.Look(point, HitTest.NodeAt(point));
+        return !DoublePress.IsDue;
+    }
+
     internal static void Reset()
     {
         (Position, IsDown) = (OffScreen, false);

@@ -19,7 +19,11 @@ internal static class PointerRouter
 
     private static PointerEvent Event => new(Pointer.Position, Pointer.Delta, pressPosition, Target);
 
-    public static void Reset() => Target = hovered = pressed = pressTarget = dragged = null;
+    public static void Reset()
+    {
+        Target = hovered = pressed = pressTarget = dragged = null;
+        DoublePress.Reset();
+    }
 
     public static void Step()
     {
@@ -49,6 +53,7 @@ internal static class PointerRouter
     private static void Look()
     {
         Target = HitTest.NodeAt(Pointer.Position);
+        DoublePress.Look(Pointer.Position, Target);
         var now = dragged == null ? HitTest.HandlerFor<IHoverHandler>(Target) : null;
         if (now == hovered)
             return;
@@ -59,6 +64,9 @@ internal static class PointerRouter
 
     private static void Press()
     {
+        if (DoublePress.IsDue)
+            return;
+        DoublePress.NotePress();
         (pressTarget, pressPosition) = (Target, Pointer.Position);
         pressed = HitTest.HandlerFor<IPressHandler>(Target);
         Tell<IPressHandler>(pressed, static (handler, pointer) => handler.OnPointerDown(pointer));

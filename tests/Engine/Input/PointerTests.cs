@@ -112,4 +112,28 @@ public class PointerTests : CanvasTest
 
         Assert.Equal((0, ControlState.Normal), (clicks, button.State));
     }
+
+    [Theory]
+    [InlineData("Buy", 0.2f, 0, false)] // the second half of a double press
+    [InlineData("Buy", 0.6f, 0, true)]
+    [InlineData("Buy", 0.2f, 60, true)] // a press elsewhere is meant
+    [InlineData("Tile", 0, 0, true)] // one tile after the other
+    public void A_press_does_not_count_on_what_the_one_before_has_just_brought_up(
+        string below,
+        float pause,
+        float aside,
+        bool counts
+    )
+    {
+        button.Node.Name = below;
+        Node cover = Block(50, 50).Named("Tile");
+        cover.With(new Button(() => cover.Active = false));
+        Stage.AddChildren(cover);
+
+        Tap();
+        Run(pause);
+        Tap(aside);
+
+        Assert.Equal(counts ? 1 : 0, clicks);
+    }
 }

@@ -161,7 +161,7 @@ public sealed partial class Player
         {
             var before = point;
             point = aim();
-            return before is { } was && point is { } now && Vector2.Distance(was, now) < 1;
+            return before is { } was && point is { } now && Vector2.Distance(was, now) < 1 && Pointer.TakesPressAt(now);
         }
     }
 

@@ -30,8 +30,9 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
         holdHint = null!,
         stopHint = null!,
         couponIcon = null!;
+    private bool isOpening;
 
-    private bool IsLocked => Activity.IsMove || strip.isGetReward;
+    private bool IsLocked => isOpening || Activity.IsMove || strip.isGetReward;
 
     /// <summary>A guide has yet to show, for which the automatic rolls must not run on.</summary>
     private bool isHaveGuide =>
@@ -41,7 +42,7 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
             && Activity.Record!.rollDiceCount <= RollsBeforeBetGuide
         );
 
-    public override void OpenPanelOver() => StartRoutine(NoAnimatorOpenPanelOver());
+    public override void OpenPanelOver() => StartRoutine(Welcome());
 
     public void DiceRollClick()
     {
@@ -88,6 +89,7 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
     protected override void Show(object?[] param)
     {
         base.Show(param);
+        isOpening = true;
         (Activity.IsMove, Activity.DoubleNum, howToPlay.Active) = (false, 1, false);
         board.Place(Activity.CurPoint);
         RefershDoubleUI();
@@ -156,14 +158,16 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
         lapReward.Init(Activity.LapReward.Id, Activity.LapReward.Num);
     }
 
-    private IEnumerable<Wait> NoAnimatorOpenPanelOver()
+    private IEnumerable<Wait> Welcome()
     {
         yield return Wait.Seconds(StartAfter);
         strip.Start();
-        if (strip.isGetReward || !Activity.CheckOpen())
-            yield break;
-        yield return DailyGift(couponIcon, RollDiceActivitySystem.Source);
-        Guide(EGuideID.RollDiceFirstEnterActivity, rollButton.Node);
+        var isPlayable = !strip.isGetReward && Activity.CheckOpen();
+        if (isPlayable)
+            yield return DailyGift(couponIcon, RollDiceActivitySystem.Source);
+        isOpening = false;
+        if (isPlayable)
+            Guide(EGuideID.RollDiceFirstEnterActivity, rollButton.Node);
     }
 
     private IEnumerable<Wait> Play(IslandRoll roll)

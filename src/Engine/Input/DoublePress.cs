@@ -1,0 +1,46 @@
+namespace Veltrane.Engine.Input;
+
+/// <summary>
+/// People press twice. When a press has opened, closed or replaced something, the second one would hit whatever has come
+/// to lie under the resting pointer, so for a moment that doesn't count. Copies of one thing, such as the cards of a
+/// board or the rows of a list, may follow each other as quickly as the player likes.
+/// </summary>
+internal static class DoublePress
+{
+    /// <summary>How long something new takes no press.</summary>
+    private const double Pause = 0.35;
+
+    /// <summary>How far a hand slips between two presses at one spot, as a fraction of the screen's height.</summary>
+    private const float Slip = 0.03f;
+
+    private static Vector2 spot;
+    private static Thing? underPointer;
+    private static Thing? lastPressed;
+    private static double changedAt;
+
+    /// <summary>True while a press at the pointer wouldn't count.</summary>
+    public static bool IsDue => underPointer != lastPressed && Clock.ExactRealTime - changedAt < Pause;
+
+    public static void Reset() => (spot, underPointer, lastPressed) = (new Vector2(float.MinValue), null, null);
+
+    /// <summary>Notices what lies under the pointer now.</summary>
+    public static void Look(Vector2 point, Node? target)
+    {
+        if (Vector2.Distance(point, spot) > Slip * Screen.Size.Y)
+            (spot, underPointer, changedAt) = (point, null, double.NegativeInfinity);
+        if (HitTest.HandlerFor<IClickHandler>(target) is not { } answering || Thing.Of(answering) == underPointer)
+            return;
+        if (underPointer != null)
+            changedAt = Clock.ExactRealTime;
+        underPointer = Thing.Of(answering);
+    }
+
+    public static void NotePress() => lastPressed = underPointer;
+
+    /// <summary>What answers a press: a control by its name and canvas, or the board, whose pieces are all alike.</summary>
+    private readonly record struct Thing(string? Name, Canvas? Canvas)
+    {
+        public static Thing Of(Node node) =>
+            node.Get<Control>() == null ? default : new(node.Name, node.GetInParents<Canvas>());
+    }
+}
