@@ -12,6 +12,19 @@ internal static class Moves
             call.Database.Execute("INSERT OR IGNORE INTO moves VALUES ($1, $2)", oldId, newId);
     }
 
+    /// <summary>Whom a player's devices have played as before.</summary>
+    public static HashSet<long> LeadingTo(Call call, long userId) =>
+        [
+            .. call.Database.Query(
+                row => row.GetInt64(0),
+                """
+                WITH RECURSIVE earlier(id) AS (SELECT $1 UNION SELECT old_id FROM moves JOIN earlier ON new_id = id)
+                SELECT id FROM earlier WHERE id != $1
+                """,
+                userId
+            ),
+        ];
+
     public static bool Lead(Call call, long? from, long to) =>
         call.Database.Number(
             """

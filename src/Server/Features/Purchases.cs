@@ -104,8 +104,7 @@ internal sealed class Purchases : IFeature
     private static T Read<T>(byte[] json) =>
         JsonSerializer.Deserialize<T>(json, CamelCase) ?? throw new Refusal("The body is missing.");
 
-    private static Answer Verdict(int code, string message) =>
-        Answer.Text(Cipher.Game.Encipher(JsonSerializer.Serialize(new { code, message })));
+    private static Answer Verdict(int code, string message) => Cipher.Game.Encipher(new { code, message });
 
     private sealed record Receipt(string? InappPurchaseData, string? InappDataSignature);
 

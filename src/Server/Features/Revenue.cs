@@ -31,7 +31,7 @@ internal sealed class Revenue : IFeature
         routes.MapRaw(
             "POST",
             "en/threshold/all",
-            call => Answer.Text(Cipher.Revenue.Encipher(JsonSerializer.Serialize(Take(call), Reply.Json)))
+            call => Cipher.Revenue.Encipher(Take(call))
         );
 
     private static Verdict Take(Call call)

@@ -43,7 +43,16 @@ internal sealed class SavedGames : IFeature
     private static object? Write(Call call)
     {
         TakeTurn(call);
-        foreach (var (name, value) in call.Body<Upload>().Data ?? throw new Refusal("data is missing."))
+        var upload = call.Body<Upload>().Data ?? throw new Refusal("data is missing.");
+        // All of it is checked before any is stored: while one save is written, every other player waits.
+        var sizes = call
+            .Database.Query(
+                row => (Name: row.GetString(0), Size: row.GetInt32(1)),
+                "SELECT name, length(value) FROM saves WHERE user_id = $1",
+                call.UserId
+            )
+            .ToDictionary(part => part.Name, part => part.Size);
+        foreach (var (name, value) in upload)
         {
             if (
                 name.Length is 0 or > LongestName
@@ -52,16 +61,15 @@ internal sealed class SavedGames : IFeature
                 throw new Refusal("An entity's name is malformed.");
             if (value is not { Length: <= LongestValue } || !Base64.IsValid(value))
                 throw new Refusal($"{name} is too long, or not Base64.");
-            call.Database.Execute("INSERT OR REPLACE INTO saves VALUES ($1, $2, $3)", call.UserId, name, value);
+            sizes[name] = value.Length;
         }
-        if (call.Database.Number("SELECT count(*) FROM saves WHERE user_id = $1", call.UserId) > MostEntities)
+        if (sizes.Count > MostEntities)
             throw new Refusal("There are too many entities.");
         // A save is asked for in one reply, and was once sent in one body.
-        if (
-            call.Database.Number("SELECT sum(length(value)) FROM saves WHERE user_id = $1", call.UserId)
-            > Router.LargestBody
-        )
+        if (sizes.Values.Sum() > Router.LargestBody)
             throw new Refusal("The save is too large.");
+        foreach (var (name, value) in upload)
+            call.Database.Execute("INSERT OR REPLACE INTO saves VALUES ($1, $2, $3)", call.UserId, name, value);
         VisitorKeys.Withdraw(call);
         return null;
     }

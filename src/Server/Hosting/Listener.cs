@@ -15,8 +15,11 @@ namespace Veltrane.Server.Hosting;
 /// </summary>
 internal sealed class Listener(Router router) : IHttpApplication<HttpContext>
 {
-    /// <summary>With the largest body, this bounds the memory that requests can take.</summary>
-    public const int MostConnections = 24;
+    /// <summary>Room for four games with all their downloads. With the largest body, it bounds what requests can take.</summary>
+    private const int MostConnections = 40;
+
+    /// <summary>Bytes a second, below which a player who reads their reply too slowly makes room for the others.</summary>
+    private const double SlowestReader = 1024 * 1024;
 
     /// <summary>For a connection that sends nothing. The game gives its own up before that.</summary>
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(5);
@@ -28,6 +31,7 @@ internal sealed class Listener(Router router) : IHttpApplication<HttpContext>
         options.Limits.MaxRequestBodySize = 2 * Router.LargestBody;
         options.Limits.RequestHeadersTimeout = patience;
         options.Limits.KeepAliveTimeout = LongestSilence;
+        options.Limits.MinResponseDataRate = new MinDataRate(SlowestReader, gracePeriod: LongestSilence);
         options.Listen(socket.LocalEndPoint!, endpoint => endpoint.Protocols = HttpProtocols.Http1);
         var sockets = new SocketTransportOptions { CreateBoundListenSocket = _ => socket };
         var noLog = NullLoggerFactory.Instance;

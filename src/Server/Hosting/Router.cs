@@ -85,7 +85,7 @@ internal sealed class Router
     {
         using var deadline = new CancellationTokenSource(options.Patience);
         using var hangUp = deadline.Token.Register(request.HttpContext.Abort);
-        using var body = new MemoryStream();
+        using var body = new MemoryStream((int)Math.Min(request.ContentLength ?? 0, LargestBody));
         var chunk = new byte[16 * 1024];
         while (await request.Body.ReadAsync(chunk) is > 0 and var count)
         {
@@ -93,7 +93,7 @@ internal sealed class Router
             if (body.Length > LargestBody)
                 throw new Refusal("The body is too large.");
         }
-        return body.ToArray();
+        return body.Length == body.Capacity ? body.GetBuffer() : body.ToArray();
     }
 
     private async Task<Answer> Run(HttpContext http)

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 
 namespace Veltrane.Server.Protocol;
 
@@ -18,11 +19,13 @@ internal sealed class Cipher(byte[] key, byte[] vector)
         return Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(text), vector));
     }
 
-    public string Encipher(string text)
+    /// <summary>Words an answer of the game's protocol.</summary>
+    public Answer Encipher(object reply)
     {
         using var aes = Aes.Create();
         aes.Key = key;
-        return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(text), vector));
+        var text = JsonSerializer.SerializeToUtf8Bytes(reply, Reply.Json);
+        return Answer.Text(Convert.ToBase64String(aes.EncryptCbc(text, vector)));
     }
 
     private static Cipher FromSettings(string channel)

@@ -14,7 +14,7 @@ internal sealed record Reply(ReplyCode Code, string Msg, object? Data = null)
 
     public static Reply Of(object? data) => data as Reply ?? new Reply(ReplyCode.Ok, "ok", data);
 
-    public Answer Enciphered() => Answer.Text(Cipher.Game.Encipher(JsonSerializer.Serialize(this, Json)));
+    public Answer Enciphered() => Cipher.Game.Encipher(this);
 }
 
 /// <summary>The result codes that the game knows.</summary>

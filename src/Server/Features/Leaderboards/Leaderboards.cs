@@ -9,6 +9,9 @@ namespace Veltrane.Server.Features;
 internal sealed class Leaderboards : IFeature
 {
     private const int LeastRows = 30;
+
+    /// <summary>The ranks that the game tells apart. A player behind them comes last on the list that is sent.</summary>
+    private const int MostRows = 100;
     private const int HighestScore = 1_000_000_000;
     private const int HighestLeague = 3;
     private const int LastPromoted = 3;
@@ -100,11 +103,16 @@ internal sealed class Leaderboards : IFeature
         }
 
         // The first to arrive sets the robots' pace, so that everybody sees the same board.
+        var pace = entries[0].Match;
+        // After a change of accounts the progress has its points still, and so may the account that it comes from.
+        var formerSelves = Moves.LeadingTo(call, user);
+        entries.RemoveAll(entry => formerSelves.Contains(entry.Player.UserId));
         var rows = Robots
-            .Of(kind, run, call.Now, entries[0].Match)
+            .Of(kind, run, call.Now, pace)
             .Take(LeastRows - entries.Count)
             .Concat(entries.Select(entry => entry.Player))
             .OrderBy(rival => (-rival.Score, rival.UserId != user, rival.UserId))
+            .Where((rival, index) => index < MostRows || rival.UserId == user)
             .Select((rival, index) => new Row(rival.UserId, NameOf(rival), rival.Score, rival.RobotId, index + 1))
             .ToList();
         var own = rows.Single(row => row.UserId == user);
