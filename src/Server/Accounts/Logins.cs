@@ -83,7 +83,10 @@ internal sealed class Logins : IFeature
         );
     }
 
-    /// <summary>The player of an outside account. A new one goes to the visitor who is connecting it.</summary>
+    /// <summary>
+    /// The player of an outside account. A new one goes to whoever is connecting it, and for a player who has another, both
+    /// open the same progress.
+    /// </summary>
     private static long? FindOwner(Call call, string platform, string accountId, long? previous)
     {
         var owner = FindUser(call, platform, accountId);
@@ -91,11 +94,13 @@ internal sealed class Logins : IFeature
         var isLeft = owner is { } id && previous is { } && previous != id && VisitorKeys.Opens(call, id);
         if (owner != null && !isLeft)
             return owner;
-        if (previous is not { } visitor || !VisitorKeys.Opens(call, visitor))
+        if (previous is not { } player)
             return null;
-        call.Database.Execute($"DELETE FROM logins WHERE user_id = $1 AND platform != '{Visitor}'", visitor);
-        AddKey(call, platform, accountId, visitor);
-        return visitor;
+        // What a visitor has tried to connect before was never completed.
+        if (VisitorKeys.Opens(call, player))
+            call.Database.Execute($"DELETE FROM logins WHERE user_id = $1 AND platform != '{Visitor}'", player);
+        AddKey(call, platform, accountId, player);
+        return player;
     }
 
     private static long? FindUser(Call call, string platform, string openId) =>

@@ -213,6 +213,96 @@ public class AccountJourneys
         Assert.Equal(LoginPlatformType.Visitors, User.LoginPlatformType);
     }
 
+    [Journey]
+    public void A_progress_is_rewarded_once_whatever_accounts_it_goes_through_and_meets_no_former_self(Player player)
+    {
+        const ERankingType board = ERankingType.PUSHCOIN;
+        player.GoHome(coins: 1000);
+        player.Operate("mail", "all", "1008,50", "Ours", "");
+        Assert.Equal(2, CollectMail());
+        RankingController.AddScore(board, 150);
+        Connect("Marina");
+        player.ClaimReward();
+        player.WaitUntil(() => player.Coins == 1000 + 550 + Config.FBNewUserRewardCoinNumber);
+        var coins = player.Coins;
+
+        for (var times = 0; times < 2; times++)
+        {
+            player.TapEach("Gear", "LOGIN", "QUIT_YES");
+            player.Wait(3);
+            var rows = player.FetchBoard(board).rankinglist_list;
+            Assert.Equal([(Player.UserId, 150)], rows.Where(row => row.is_robot == 0).Select(row => (row.user_id, row.num)));
+            Connect("Coral");
+        }
+        using var other = player.OtherDevice();
+        var account = other.CreateAccount(LoginPlatformType.Google, "Finn");
+        other.StoreProgress(level: 6, coins: 5200);
+        player.SignIn(LoginPlatformType.Google, account.code);
+        player.Tap("LeftKeepBtn");
+        player.WaitUntil(() => Player.UserId == other.UserId && player.IsMapIdle);
+
+        Assert.Equal((0, coins), (CollectMail(), player.Coins));
+
+        void Connect(string name)
+        {
+            player.CreateAccount(LoginPlatformType.FaceBook, name);
+            player.Tap("Continue");
+            player.Wait(4);
+            Assert.Equal(LoginPlatformType.FaceBook, User.LoginPlatformType);
+        }
+
+        int CollectMail()
+        {
+            player.Tap("Mail");
+            player.WaitFor<UIMailBoxPanel>();
+            var collected = 0;
+            for (; player.IsActive<MailBoxRewardItem>(); collected++)
+            {
+                player.Tap(World.Find<MailBoxRewardItem>()!.Node.Child("MAIL_COLLECT"));
+                player.ClaimReward();
+                // The news stand between the two.
+                player.Scroll(Screen.Size / 2, -10);
+            }
+            player.Tap("Close");
+            player.WaitUntil(() => player.IsMapIdle);
+            return collected;
+        }
+    }
+
+    [Journey]
+    [Case(LoginPlatformType.Google, LoginPlatformType.FaceBook, 4000)]
+    [Case(LoginPlatformType.FaceBook, LoginPlatformType.Google, 4000)]
+    public void A_second_account_opens_the_progress_of_the_first(
+        Player player,
+        LoginPlatformType first,
+        LoginPlatformType second,
+        int coins
+    )
+    {
+        player.GoHome(coins: 1000);
+        List<OutsideAccount> accounts = [];
+        foreach (var platform in (LoginPlatformType[])[first, second])
+        {
+            player.CreateAccount(platform, "Marina");
+            player.Tap("Continue");
+            if (platform == LoginPlatformType.FaceBook)
+                player.ClaimReward();
+            player.Wait(4);
+            accounts.Add(PlatformServices.SignInOf(platform)!.Account!);
+        }
+
+        Assert.Equal((second, coins, 13), (User.LoginPlatformType, player.Coins, MapDataEntity.Current.LevelID));
+        using var device = player.OtherDevice();
+        foreach (var (platform, account) in ((LoginPlatformType, OutsideAccount)[])[(first, accounts[0]), (second, accounts[1])])
+        {
+            device.LogIn(account.id, platform, account.token);
+            Assert.Equal(
+                (Player.UserId, coins),
+                (device.UserId, device.Stored<PlayerItemDataEntity>()!.GetItemCount(1008))
+            );
+        }
+    }
+
     [Isolated]
     public void An_id_that_could_lead_out_of_its_folder_has_no_picture()
     {

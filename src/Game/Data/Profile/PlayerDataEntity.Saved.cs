@@ -815,4 +815,11 @@ public partial class PlayerDataEntity
         get;
         set => Replace(ref field, value);
     } = [];
+
+    /// <summary>The coins for connecting a first social account have been paid.</summary>
+    public bool IsConnectionRewarded
+    {
+        get;
+        set => Assign(ref field, value);
+    }
 }

@@ -5,6 +5,9 @@ public static class StoredMail
 {
     private const long Milliseconds = TimeSpan.MillisecondsPerSecond;
 
+    /// <summary>Every account is welcomed, each at a time of its own.</summary>
+    private const int WelcomeId = 0;
+
     /// <summary>The collected mails of which the server may not have heard yet. They are saved with their rewards.</summary>
     private const string UnconfirmedKey = "UnconfirmedMail";
 
@@ -66,23 +69,17 @@ public static class StoredMail
         return prize;
     }
 
-    private static void Claim(MailBoxRewardInfo mail)
-    {
-        var mark = MarkOf(mail);
+    private static void Claim(MailBoxRewardInfo mail) =>
         NetHttpManager.RequestNew<HttpResDataBase>(
             ENetProType.st_reward,
             new MailBoxRewardPutsData { id = mail.id },
-            reply =>
-            {
-                if (reply?.IsSus() == true)
-                    Unconfirmed = [.. Unconfirmed.Except([mark])];
-            },
+            null,
             HttpRequestFormat.PUT
         );
-    }
 
+    /// <summary>It names no player: the same progress may meet a mail to everyone again under another account.</summary>
     private static string MarkOf(MailBoxRewardInfo mail) =>
-        $"{LoginManager.Instance.UserId}:{mail.id}:{mail.startTime}";
+        mail.id == WelcomeId ? "welcome" : $"{mail.id}:{mail.startTime}";
 
     private static IEnumerable<T> MailsOf<T>(HttpResDataBase? reply, List<T>? mails)
         where T : ServerMail =>

@@ -16,6 +16,9 @@ public sealed class AccountSwitch : HolmarSingleton<AccountSwitch>
 
     public bool IsUnderWay => previous != null;
 
+    /// <summary>The new account opens the player who is connecting it.</summary>
+    public bool IsForSamePlayer => previous?.Fields.UserId == User.UserId;
+
     public void Begin()
     {
         CancelCalls();
@@ -116,7 +119,7 @@ public sealed class AccountSwitch : HolmarSingleton<AccountSwitch>
 /// <summary>The members of the saved account record that say who is logged in.</summary>
 internal sealed class AccountFields
 {
-    private readonly (LoginPlatformType, int, bool, int) ids;
+    private readonly (LoginPlatformType, int UserId, bool, int) ids;
     private readonly (string?, string?, string?) texts;
 
     private AccountFields(UserDataEntity user)
@@ -124,6 +127,8 @@ internal sealed class AccountFields
         ids = (user.LoginPlatformType, user.UserId, user.IsFBAccount, user.FBBindingUserId);
         texts = (user.FBUserId, user.FBToken, user.FBUserName);
     }
+
+    public int UserId => ids.UserId;
 
     public static AccountFields Read() => new(UserDataEntity.Current);
 

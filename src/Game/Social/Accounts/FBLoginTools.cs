@@ -21,19 +21,28 @@ public static class FBLoginTools
         void Retry() => DealFacebookLogin(finish);
     }
 
-    /// <summary>A new account keeps the device's progress, and is rewarded.</summary>
     public static void DealFacebookLoginData(PlayerLogin_ResData reply, Action? finish)
     {
         finish?.Invoke();
-        if (!reply.data!.isRegister)
-        {
+        if (reply.data!.isRegister)
+            CompleteNew(LoginPlatformType.FaceBook);
+        else
             QeruestOldUserData(LoginPlatformType.FaceBook);
+    }
+
+    /// <summary>A new account keeps the device's progress. The first social one that this progress gets is rewarded.</summary>
+    internal static void CompleteNew(LoginPlatformType platform)
+    {
+        AccountSwitch.Instance.Complete();
+        if (platform != LoginPlatformType.FaceBook)
             return;
-        }
+        var player = PlayerDataEntity.Current;
+        player.FBRewardPanel = true;
+        if (player.IsConnectionRewarded)
+            return;
 
         const int coins = Config.FBNewUserRewardCoinNumber;
-        AccountSwitch.Instance.Complete();
-        PlayerDataEntity.Current.FBRewardPanel = true;
+        player.IsConnectionRewarded = true;
         var prize = OwedRewards.Owe(new GeneralItemData(commonRewardType.coin, coins));
         Saves.SaveAllData();
         TGATrackManager.ItemChangeDot((int)commonRewardType.coin, coins, Item_position.FacebookLogin);
@@ -67,6 +76,12 @@ public static class FBLoginTools
         if (map != null && items != null)
         {
             var version = Stored<SaveVersionEntity>(reply, GameInterface.SaveVersion);
+            // A second account of the same player, unless another of their devices has played on.
+            if (AccountSwitch.Instance.IsForSamePlayer && version != null && SaveVersionEntity.Current.Knows(version))
+            {
+                CompleteNew(platform);
+                return;
+            }
             Choose(
                 platform,
                 (map, items),

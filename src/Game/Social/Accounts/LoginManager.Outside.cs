@@ -30,7 +30,7 @@ public sealed partial class LoginManager
                 Connect(reply, request.platform);
                 // A new account is the visitor's own, so there is nothing to choose from.
                 if (reply.data!.isRegister)
-                    AccountSwitch.Instance.Complete();
+                    FBLoginTools.CompleteNew(request.platform);
                 else
                     FBLoginTools.QeruestOldUserData(request.platform);
             },

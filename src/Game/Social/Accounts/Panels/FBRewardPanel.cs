@@ -1,6 +1,6 @@
 namespace Veltrane.Game.Social;
 
-/// <summary>Offers coins for connecting a social account, on every third day of play.</summary>
+/// <summary>Suggests connecting a social account, on every third day of play. The first one is rewarded.</summary>
 public sealed class FBRewardPanel : UiWindow
 {
     private const int DaysBetweenOffers = 3;
@@ -11,7 +11,13 @@ public sealed class FBRewardPanel : UiWindow
         && player.LoginCount % DaysBetweenOffers == 0
         && NetworkHelper.checkNetwork();
 
-    public override void OpenWindow(object?[] param) => PlayerDataEntity.Current.FBRewardPanel = true;
+    private Node reward = null!;
+
+    public override void OpenWindow(object?[] param)
+    {
+        PlayerDataEntity.Current.FBRewardPanel = true;
+        reward.Active = !PlayerDataEntity.Current.IsConnectionRewarded;
+    }
 
     public void FacebookLoginButtonClick() => CloseUIWindow(closeFinish: () => FBLoginTools.DealFacebookLogin());
 
@@ -31,6 +37,7 @@ public sealed class FBRewardPanel : UiWindow
                             Kit.Value(Kit.Grouped(Config.FBNewUserRewardCoinNumber), TextLook.Prize.Sized(46))
                                 .At(0, -20)
                         )
+                            .Into(out panel.reward)
                     ),
                     Kit.Footer(Kit.Primary("LOGIN", panel.FacebookLoginButtonClick)),
                 ],
