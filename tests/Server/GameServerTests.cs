@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography;
@@ -212,7 +213,7 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public async Task Silent_connections_soon_make_room_for_a_player()
     {
-        var silent = Enumerable.Range(0, 24).Select(_ => new TcpClient()).ToList();
+        var silent = Enumerable.Range(0, 40).Select(_ => new TcpClient()).ToList();
         foreach (var client in silent)
             await client.ConnectAsync(IPAddress.Loopback, new Uri(server.Address).Port);
 
@@ -222,6 +223,38 @@ public sealed class GameServerTests : IDisposable
         using var ann = new HttpClient();
         Assert.NotNull((await LogIn(ann, "ann"))["user_id"]);
         silent.ForEach(client => client.Dispose());
+    }
+
+    [Fact]
+    public async Task Players_who_never_read_their_save_soon_make_room_for_another()
+    {
+        string cookie;
+        using (var ann = new HttpClient())
+        {
+            using var login = await ann.GetAsync(server.Address + "st/auth?platform=0&openid=ann");
+            cookie = login.Headers.GetValues("Set-Cookie").Single();
+            foreach (var part in (string[])["A", "B", "C", "D"])
+                await Send(ann, Saves, $$$"""{"data":{"{{{part}}}":"{{{new string('A', 1 << 20)}}}"}}""");
+        }
+        var request = $"GET /{Saves}?fields=A|B|C|D HTTP/1.1\r\nHost: localhost\r\nCookie: {cookie}\r\n\r\n";
+        var deaf = Enumerable.Range(0, 50).Select(_ => new TcpClient { ReceiveBufferSize = 4096 }).ToList();
+        foreach (var client in deaf)
+        {
+            await client.ConnectAsync(IPAddress.Loopback, new Uri(server.Address).Port);
+            await Record.ExceptionAsync(async () =>
+                await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(request))
+            );
+        }
+
+        using var bob = new HttpClient();
+        var waited = Stopwatch.StartNew();
+        while (await Record.ExceptionAsync(() => LogIn(bob, "bob")) != null)
+        {
+            Assert.InRange(waited.Elapsed.TotalSeconds, 0, 40);
+            await Task.Delay(200);
+        }
+
+        deaf.ForEach(client => client.Dispose());
     }
 
     [Fact]

@@ -49,6 +49,28 @@ public sealed class LeaderboardTests : IDisposable
     }
 
     [Fact]
+    public async Task A_crowded_board_is_sent_as_far_as_the_game_tells_ranks_apart_and_always_with_the_player()
+    {
+        await LogIn();
+        for (var rival = 0; rival < 104; rival++)
+        {
+            using var other = new HttpClient();
+            await Send(other, "GET", $"st/auth?platform=0&openid=rival{rival}");
+            await Score(other, ERankingType.BINGO, 100 + rival);
+        }
+        await Score(ann, ERankingType.BINGO, 1);
+        await Score(bob, ERankingType.BINGO, 1000);
+
+        var (hers, his) = (await Board(ann, ERankingType.BINGO), await Board(bob, ERankingType.BINGO));
+
+        Assert.Equal((101, 101, 1), (hers.rankinglist_list.Count, hers.self_rankinglist.ranking, hers.OwnRow()!.num));
+        Assert.Equal(
+            (100, 1, 105),
+            (his.rankinglist_list.Count, his.self_rankinglist.ranking, his.rankinglist_list[^1].num)
+        );
+    }
+
+    [Fact]
     public async Task A_board_follows_the_games_rota_with_robots_that_play_on_until_the_run_closes()
     {
         var plan = new FActivityRotaData { Runs = [new() { first = 1, last = 7 }, new() { first = 15, last = 21 }] };

@@ -111,7 +111,12 @@ internal static class SocialShots
         player.TapEach("Gear", "LOGIN");
         player.Wait(1.5f);
         player.Snap("sign-in-logout");
-        player.Tap("QUIT_NO");
+        player.Tap("QUIT_YES");
+        player.Wait(3);
+        player.Tap("ACCOUNT_SOCIAL");
+        player.Wait(1.5f);
+        player.Snap("sign-in-again");
+        player.Tap("Close");
 
         using var other = player.OtherDevice();
         var account = other.CreateAccount(LoginPlatformType.Google, "Finn");
