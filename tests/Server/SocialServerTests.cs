@@ -211,6 +211,7 @@ public sealed class SocialServerTests : IDisposable
 
         ann.LogIn(device);
         Assert.NotEqual(visitor, ann.UserId);
+        Assert.False(ann.Does("POST", Invites, new { inviter_id = bob.UserId }));
         Assert.Empty(People(ann, FriendList));
         Assert.Empty(ann.Send("GET", "st/reward")["data"]!);
 

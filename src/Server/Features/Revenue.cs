@@ -28,11 +28,7 @@ internal sealed class Revenue : IFeature
             """;
 
     public void Map(Router routes) =>
-        routes.MapRaw(
-            "POST",
-            "en/threshold/all",
-            call => Cipher.Revenue.Encipher(Take(call))
-        );
+        routes.MapRaw("POST", "en/threshold/all", call => Cipher.Revenue.Encipher(Take(call)));
 
     private static Verdict Take(Call call)
     {

@@ -231,7 +231,10 @@ public class AccountJourneys
             player.TapEach("Gear", "LOGIN", "QUIT_YES");
             player.Wait(3);
             var rows = player.FetchBoard(board).rankinglist_list;
-            Assert.Equal([(Player.UserId, 150)], rows.Where(row => row.is_robot == 0).Select(row => (row.user_id, row.num)));
+            Assert.Equal(
+                [(Player.UserId, 150)],
+                rows.Where(row => row.is_robot == 0).Select(row => (row.user_id, row.num))
+            );
             Connect("Coral");
         }
         using var other = player.OtherDevice();
@@ -293,7 +296,10 @@ public class AccountJourneys
 
         Assert.Equal((second, coins, 13), (User.LoginPlatformType, player.Coins, MapDataEntity.Current.LevelID));
         using var device = player.OtherDevice();
-        foreach (var (platform, account) in ((LoginPlatformType, OutsideAccount)[])[(first, accounts[0]), (second, accounts[1])])
+        foreach (
+            var (platform, account) in ((LoginPlatformType, OutsideAccount)[])
+                [(first, accounts[0]), (second, accounts[1])]
+        )
         {
             device.LogIn(account.id, platform, account.token);
             Assert.Equal(

@@ -39,7 +39,12 @@ internal sealed class Invitations : IFeature
         var inviter = call.Body<Request>().InviterId;
         var joined = Players.Created(call.Database, call.UserId);
         // User ids count up, so this also keeps two players from inviting each other.
-        if (inviter >= call.UserId || Players.Created(call.Database, inviter) == null || call.Now - joined > NewFor)
+        if (
+            inviter >= call.UserId
+            || Players.Created(call.Database, inviter) == null
+            || call.Now - joined > NewFor
+            || Moves.LeadingTo(call, call.UserId).Count > 0
+        )
             throw new Refusal("Only a new player can accept the invitation of an earlier one.");
         call.Database.Execute("INSERT OR IGNORE INTO invitations VALUES (NULL, $1, $2, NULL)", inviter, call.UserId);
         return null;

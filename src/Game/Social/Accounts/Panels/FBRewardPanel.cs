@@ -32,11 +32,11 @@ public sealed class FBRewardPanel : UiWindow
                         24,
                         Benefit("SYNC", Kit.Picture("Facebook/Cloud", 200, 160).At(0, 44)),
                         Benefit(
-                            "GET_REWARD",
-                            Kit.Showpiece("Icons/CoinsLarge", 160).At(0, 56),
-                            Kit.Value(Kit.Grouped(Config.FBNewUserRewardCoinNumber), TextLook.Prize.Sized(46))
-                                .At(0, -20)
-                        )
+                                "GET_REWARD",
+                                Kit.Showpiece("Icons/CoinsLarge", 160).At(0, 56),
+                                Kit.Value(Kit.Grouped(Config.FBNewUserRewardCoinNumber), TextLook.Prize.Sized(46))
+                                    .At(0, -20)
+                            )
                             .Into(out panel.reward)
                     ),
                     Kit.Footer(Kit.Primary("LOGIN", panel.FacebookLoginButtonClick)),
