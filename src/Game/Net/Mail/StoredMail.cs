@@ -3,10 +3,10 @@ namespace Veltrane.Game.Net;
 /// <summary>The saved mails, latest first. Each reply replaces them, and a failed one leaves none.</summary>
 public static class StoredMail
 {
-    private const long Milliseconds = TimeSpan.MillisecondsPerSecond;
-
     /// <summary>Every account is welcomed, each at a time of its own.</summary>
     private const int WelcomeId = 0;
+
+    private const long Milliseconds = TimeSpan.MillisecondsPerSecond;
 
     /// <summary>The collected mails of which the server may not have heard yet. They are saved with their rewards.</summary>
     private const string UnconfirmedKey = "UnconfirmedMail";
