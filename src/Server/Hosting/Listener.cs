@@ -18,7 +18,7 @@ internal sealed class Listener(Router router) : IHttpApplication<HttpContext>
     /// <summary>Room for four games with all their downloads. With the largest body, it bounds what requests can take.</summary>
     private const int MostConnections = 40;
 
-    /// <summary>Bytes a second, below which a player who reads their reply too slowly makes room for the others.</summary>
+    /// <summary>In bytes a second. Whoever reads a reply more slowly makes room for the others.</summary>
     private const double SlowestReader = 1024 * 1024;
 
     /// <summary>For a connection that sends nothing. The game gives its own up before that.</summary>

@@ -5,13 +5,13 @@ public sealed class FBRewardPanel : UiWindow
 {
     private const int DaysBetweenOffers = 3;
 
+    private Node reward = null!;
+
     public static bool IsOpen() =>
         !UserDataEntity.Current.IsFBAccount
         && PlayerDataEntity.Current is { FBRewardPanel: false } player
         && player.LoginCount % DaysBetweenOffers == 0
         && NetworkHelper.checkNetwork();
-
-    private Node reward = null!;
 
     public override void OpenWindow(object?[] param)
     {
