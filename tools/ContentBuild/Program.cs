@@ -1,5 +1,18 @@
 using Veltrane.ContentBuild;
+using Veltrane.ContentBuild.Notices;
 
+if (args is ["notices", var file, var packages, var list])
+{
+    var silent = NoticeWriter.Write(
+        file,
+        File.ReadLines(list).Select(package => Path.Combine(packages, package.ToLowerInvariant()))
+    );
+    foreach (var package in silent)
+        Console.Error.WriteLine(
+            $"{package}: error NOTICE: The package tells no licence under which it may be passed on."
+        );
+    return silent.Count;
+}
 if (args is not [var source, var output])
 {
     Console.Error.WriteLine("Usage: ContentBuild SOURCE_FOLDER OUTPUT_FOLDER");

@@ -29,7 +29,12 @@ internal sealed class FontFace
         ("Заберите свою награду", 11),
     ];
 
-    private static readonly List<FontFace> Faces = [.. PreferredFamilies.Select(Installed).OfType<FontFace>()];
+    /// <summary>Those that came with the game, in a pack, and then the system's.</summary>
+    private static readonly List<FontFace> Faces =
+    [
+        .. Packed(Path.Combine(AppContext.BaseDirectory, "content", "Fonts")),
+        .. PreferredFamilies.Select(Installed).OfType<FontFace>(),
+    ];
 
     /// <summary>What the system answered for Japanese, whose characters the preferred families may draw in the Chinese way.</summary>
     private static readonly List<FontFace> JapaneseFaces = [];
@@ -84,6 +89,15 @@ internal sealed class FontFace
         font.Size = size;
         return font;
     }
+
+    private static IEnumerable<FontFace> Packed(string folder) =>
+        Directory.Exists(folder)
+            ? Directory
+                .GetFiles(folder, "*.ttf")
+                .Select(SKTypeface.FromFile)
+                .OfType<SKTypeface>()
+                .Select(face => new FontFace(face))
+            : [];
 
     private static FontFace? Installed(string family) =>
         SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold) is { } typeface && typeface.FamilyName == family
