@@ -147,5 +147,23 @@ public class RaiderJourneys
         Assert.Equal(0, player.CardsToDraw);
     }
 
+    [Journey(Offline = true)]
+    [Case(false)]
+    [Case(true)]
+    public void Raiders_wait_while_a_window_covers_the_table(Player player, bool isShop)
+    {
+        player.StartLevel("3C+Pirate 4H+CountdownTimeBomb KC", "7C 2D 4D 5D 6D");
+        if (isShop)
+            OpenPanelMangr.OpenShopPanel();
+        else
+            OpenPanelMangr.OpenExitLevelPanel();
+        player.Wait(60);
+        Assert.Equal(4, player.CardsToDraw);
+
+        UIManager.Instance.RemvoeCurTopRootUI();
+        player.Wait(15);
+        Assert.Equal(3, player.CardsToDraw);
+    }
+
     private static CardTemplate CardAt(int place) => BattleCenter.FieldOperation.GetCardByIndex(101 + place)!;
 }

@@ -2,7 +2,7 @@ namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// An effect that counts seconds down while it is idle, and triggers at zero. Covering its card winds the clock up
-/// again; any other interruption, such as a guide, keeps the time that is left.
+/// again; any other interruption, such as a guide or a window over the table, keeps the time that is left.
 /// </summary>
 public abstract class TimedEffect : VisibleEffect
 {
@@ -23,6 +23,9 @@ public abstract class TimedEffect : VisibleEffect
             .GetFieldOperationCards()
             .Exists(card => card.CurEffect is { } effect and not TimedEffect && effect.IsAnimation());
 
+    /// <summary>Nobody can fight a raider that is behind a guide, a window or an advert.</summary>
+    private static bool IsTableCovered => GuideFsm.IsRun || UIManager.Instance.CurTopUICount > 0 || AdsLogic.IsBusy;
+
     protected override void OnLoaded()
     {
         WindUp();
@@ -41,7 +44,7 @@ public abstract class TimedEffect : VisibleEffect
 
     protected override void OnUpdate()
     {
-        if (State != EffectState.Idle || IsGone || !BattleCenter.CurBattling || GuideFsm.IsRun)
+        if (State != EffectState.Idle || IsGone || !BattleCenter.CurBattling || IsTableCovered)
             return;
 
         var shown = nCountDownTime;
