@@ -32,6 +32,24 @@ public class AdvancedChallengeJourneys
     }
 
     [Journey]
+    public void A_won_level_is_not_played_again_and_closing_the_window_on_the_next_takes_a_life(Player player)
+    {
+        var challenge = player.OpenAdvancedChallenge();
+        player.Tap("LevelBtn1");
+        player.WinAdventureLevel();
+        player.WaitForResult();
+        Assert.False(player.CanTap("STAGE_BUTTON_RETRY"));
+
+        player.LeaveResult();
+        player.Tap("LevelBtn2");
+        player.PressPlay();
+        player.Host.RequestClose();
+        player.Tap("EXIT_LEVEL_LEAVE");
+        player.WaitUntil(() => player.Host.QuitRequested);
+        Assert.Equal((1, 2), (Saved.OpenLevelIndex, challenge.LivesLeft));
+    }
+
+    [Journey]
     public void The_last_level_opens_the_chest_once_even_if_the_window_is_closed_on_it(Player player)
     {
         var challenge = player.OpenAdvancedChallenge(won: 2);

@@ -12,7 +12,8 @@ public sealed class ChallengeChapterData
 [Activity(EGameActivitType.AdvancedChallenge)]
 public sealed class AdvancedChallengeSystem : AdventureSystem<AdvancedChallengeActivityData, ChallengeChapterData>
 {
-    private bool isChapterOver;
+    /// <summary>The level is won, or the chapter has started over.</summary>
+    private bool isPlayedOut;
 
     public AdvancedChallengeMangr Progress { get; private set; } = null!;
 
@@ -33,7 +34,7 @@ public sealed class AdvancedChallengeSystem : AdventureSystem<AdvancedChallengeA
 
     public override int? LivesLeft => Progress.LivesLeft;
 
-    public override bool AllowsRetry => !isChapterOver;
+    public override bool AllowsRetry => !isPlayedOut;
 
     protected override EGameMode Mode => EGameMode.AdvancedChallenge;
 
@@ -62,6 +63,9 @@ public sealed class AdvancedChallengeSystem : AdventureSystem<AdvancedChallengeA
 
     protected override void StartRun(AdvancedChallengeActivityData record) => Progress.ResetChapter();
 
-    protected override void OnOwnResult(LevelResult result) =>
-        isChapterOver = IsOnShow && Progress.SetChapterData(result.Level, result.Stars, result.IsWin);
+    protected override void OnOwnResult(LevelResult result)
+    {
+        var isChapterOver = IsOnShow && Progress.SetChapterData(result.Level, result.Stars, result.IsWin);
+        isPlayedOut = result.IsWin || isChapterOver;
+    }
 }

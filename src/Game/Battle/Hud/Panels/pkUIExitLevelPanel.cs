@@ -2,7 +2,7 @@ namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// Asks whether to give the level up. In the advanced challenge it says what that does to the chapter. It asks, too, when
-/// the window is closed on a level, and then leaving the level ends the game.
+/// the window is closed on a level. Leaving then ends the game, and costs the same.
 /// </summary>
 public sealed class pkUIExitLevelPanel : UiWindow
 {
@@ -13,12 +13,17 @@ public sealed class pkUIExitLevelPanel : UiWindow
     private Label AdvancedChallengeExitText = null!;
     private Image HpIcon = null!;
 
-    /// <summary>From now on the first closing of the window asks, if a level would be lost. The second one does not.</summary>
+    /// <summary>From now on the first closing of the window asks, if a level would be lost. The second one loses it.</summary>
     public static void GuardWindow() =>
         World.Host.MayClose = isSignal =>
         {
-            if (isSignal || isClosing || World.IsPaused || !BattleCenter.IsUndecided)
+            if (isSignal || World.IsPaused || !BattleCenter.IsUndecided)
                 return true;
+            if (isClosing)
+            {
+                LoseLevel();
+                return true;
+            }
             isClosing = true;
             UIManager.Instance.AddUI(nameof(pkUIExitLevelPanel), Ask, refused: World.Host.RequestQuit);
             return false;
@@ -43,15 +48,28 @@ public sealed class pkUIExitLevelPanel : UiWindow
         CloseUIWindow(closeFinish: () =>
         {
             GameDotting.SetAfDotting(EAfDottingType.end_game_quitwindow_quit_click);
-            if (wasClosing)
-                World.Host.RequestQuit();
-            else
+            if (!wasClosing)
                 EventListenerManager.Trigger(EGameEvet.ExitGameLevel);
+            else if (!BattleActivities.WarnOfExit(Quit))
+                Quit();
         });
+
+        static void Quit()
+        {
+            LoseLevel();
+            World.Host.RequestQuit();
+        }
     }
 
     // The last card may still have been in the air when the player asked to leave.
     protected override void OnEnable() => this.Listen(EGameEvet.GameWin, () => CloseUIWindow());
+
+    /// <summary>One that is still being dealt is given back at the next start instead, with its price.</summary>
+    private static void LoseLevel()
+    {
+        if (BattleCenter.CurBattling)
+            BattleCenter.GameFailed(EEnd_type.settingExit);
+    }
 
     private static void Ask(Node question)
     {
