@@ -54,9 +54,16 @@ public sealed class LevelAdvertJourneys
     }
 
     [Journey]
-    public void The_start_video_cuts_the_price_and_is_offered_again_when_that_has_run_out(Player player)
+    public void The_start_video_cuts_a_price_in_coins_and_is_offered_again_when_that_has_run_out(Player player)
     {
         player.GoHome(12);
+        PlayerItemManager.SetChangeItemNun(commonRewardType.life, 1);
+        player.OpenStartPanel(12);
+        player.Wait(1);
+        Assert.False(player.CanTap("WatchVideo"));
+        player.Tap("Close");
+        player.WaitUntilGone<LevelStartPanel>();
+
         PlayerItemManager.SetChangeItemNun(commonRewardType.life, 0);
         for (var time = 0; time < 2; time++)
         {

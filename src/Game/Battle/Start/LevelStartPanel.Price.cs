@@ -48,6 +48,7 @@ public abstract partial class LevelStartPanel
         lifePrice.Text = $"{cost.Lives}";
         LifeNum.SetKey("LEFT_COUNT", PlayerItemManager.GetLifeCount());
         StarGameAvTip.Show(cost);
+        videoButton.ChageShow();
         CheckAVShow(cost, animated);
     }
 

@@ -1,6 +1,6 @@
 namespace Veltrane.Game.Battle;
 
-/// <summary>Offers the start video to a player who is running out of lives. Once hidden, it waits for the next opening.</summary>
+/// <summary>Offers the start video to a player who is running out of lives, and would pay for the level in coins.</summary>
 public sealed class AVBtn : Component
 {
     private const int MostLives = 2;
@@ -10,7 +10,7 @@ public sealed class AVBtn : Component
     private static bool IsOffered =>
         PlayerItemManager.GetLifeCount() <= MostLives
         && AdsManager.IsNeedShow(GameAdType.game_start)
-        && !TalentController.Instance.CheckTalentContains(ETalentType.ETalent2)
+        && EntryCost.Current.FullCoins > 0
         && !StartVideoBonus.IsRunning;
 
     /// <param name="explain">What the question mark on its corner does.</param>
@@ -36,14 +36,13 @@ public sealed class AVBtn : Component
     {
         Node.LocalScale = Vector3.One;
         discount.Text = $"-{StrUtil.Percent(StartVideoBonus.DiscountPercent)}";
-        ChageShow();
     }
+
+    public void ChageShow() => Node.Active = IsOffered;
 
     public void ShowAV() => StartVideoBonus.Watch(() => Node.LocalScale = Vector3.Zero);
 
     protected override void OnEnable() => CallEvery(firstDelay: 1, period: 1, ChageShow);
 
     protected override void OnDisable() => CancelCalls();
-
-    private void ChageShow() => Node.Active = IsOffered;
 }
