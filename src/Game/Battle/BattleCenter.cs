@@ -56,9 +56,10 @@ public sealed partial class BattleCenter : Component
     public static bool IsMovingLevel =>
         GameDataCenter.LevelGameData?.MoveType is LevelMoveType.MoveLeft or LevelMoveType.MoveRight;
 
-    private static LevelGameData Level => GameDataCenter.LevelGameData!;
+    /// <summary>The loaded level pays for its cards by the streak alone, whatever the bet.</summary>
+    public static bool IsAwardLevel => GameDataCenter.LevelGameData?.LevelID?.Contains("award_") == true;
 
-    private static bool IsAwardLevel => Level.LevelID?.Contains("award_") == true;
+    private static LevelGameData Level => GameDataCenter.LevelGameData!;
 
     /// <summary>A delay that is dropped when the level is given up or cleared away.</summary>
     public static Tween Delay(float seconds, Action action) => Tween.Delay(seconds, action).For(_attempt);

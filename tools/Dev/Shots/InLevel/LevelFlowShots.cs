@@ -36,6 +36,16 @@ public static class LevelFlowShots
     }
 
     [Shot]
+    private static void AwardLevel(Player player)
+    {
+        const int LevelWithAward = 49;
+        var panel = player.OpenStartPanel(LevelWithAward);
+        panel.Node.GetInChildren<BetTips>(includeInactive: true)!.Node.Active = true;
+        player.Tap("Bet");
+        SnapAtRest(player, "start-award-level");
+    }
+
+    [Shot]
     public static void Prices(Player player)
     {
         var panel = player.OpenStartPanel(12);

@@ -32,9 +32,9 @@ public sealed class BetTips : Component
             )
             .AddChildren(
                 Kit.Box(120, 104, tips.Prize()).Into(out tips.DoubleEffect),
-                ResInfo.Build("BET_CARDS").Into(out tips.cards),
-                ResInfo.Build("BET_COMBOS").Into(out tips.combos),
-                ResInfo.Build("ITEM_COINS").Into(out tips.coins),
+                ResInfo.Build().Into(out tips.cards),
+                ResInfo.Build().Into(out tips.combos),
+                ResInfo.Build().Into(out tips.coins),
                 betButton
             );
     }
@@ -47,9 +47,9 @@ public sealed class BetTips : Component
             return;
 
         var cardActivity = FirstCollecting<ICardElementCollect>(ConstConfig.mData.giftcardActivity);
-        coins.Init($"x{row.win}");
-        cards.Init($"{row.card}");
-        combos.Init($"x{row.combo}");
+        coins.Init($"x{row.win}", BattleCenter.IsAwardLevel ? "BET_WIN" : "ITEM_COINS");
+        cards.Init($"{row.card}", "BET_CARDS");
+        combos.Init($"x{row.combo}", "BET_COMBOS");
         cards.Node.Active = cardActivity != null;
         combos.Node.Active = FirstCollecting<IWinsElementCollect>(ConstConfig.mData.streakActivity) != null;
         ShowPicture(bet, cardActivity?.GetCollectItemId() ?? 0, isActor);

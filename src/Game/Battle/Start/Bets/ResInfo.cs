@@ -15,22 +15,24 @@ public sealed class ResInfo : Component
     private Label Num = null!;
     private Label tipText = null!;
 
-    public static Node Build(string key)
+    public static Node Build()
     {
         var row = new ResInfo();
         return Kit.Plate("StartGamePanel/tiao1_1", 170, 42)
             .Into(out row.tiao1)
             .With(row)
             .AddChildren(
-                Kit.Text(key, TextLook.Outlined.Sized(20)).Sized(96, 30).At(-30, 1).Into(out row.tipText),
+                Kit.Text("", TextLook.Outlined.Sized(20)).Sized(96, 30).At(-30, 1).Into(out row.tipText),
                 Kit.Plate("StartGamePanel/tiao2_1", 60, 42).Pin(Edge.Right).Into(out row.tiao2),
                 Kit.Value("", TextLook.Outlined.Sized(23)).Sized(52, 32).At(55, 1).Into(out row.Num)
             );
     }
 
-    public void Init(string text)
+    /// <param name="key">Names what is multiplied.</param>
+    public void Init(string factor, string key)
     {
-        Num.Text = text;
+        Num.Text = factor;
+        tipText.SetKey(key);
         var bet = PlayerDataEntity.Current.BattleDouble;
         if (bet < 1 || bet > Outlines.Length)
             return;
