@@ -63,6 +63,21 @@ public class StreakUpgradeJourneys
     }
 
     [Journey]
+    public void Closing_the_window_warns_of_the_lost_gifts_as_giving_up_does(Player player)
+    {
+        var streak = player.StartStreak<ContinuousWinUpgradesSystem>(Id, wins: 1, Level);
+        player.StartLevel("8H KS", "7C 2D", level: Level);
+        player.Host.RequestClose();
+        player.Tap("Give up");
+        player.WaitFor<ContinuousWinUpgradesExit>();
+        Assert.Equal((1, false), (streak.GetWinCount(), player.Host.QuitRequested));
+
+        player.Tap("Give up");
+        player.WaitUntil(() => player.Host.QuitRequested);
+        Assert.Equal(0, streak.GetWinCount());
+    }
+
+    [Journey]
     public void A_tap_cuts_the_gifts_short_and_leaves_the_undo_marked_as_free(Player player)
     {
         player.StartStreak<ContinuousWinUpgradesSystem>(Id, wins: 1, Level);
@@ -74,6 +89,19 @@ public class StreakUpgradeJourneys
 
         Assert.True(player.TryWaitUntil(() => !player.IsActive<ContinuousWinUpgradesOpenBoxPanel>(), seconds: 1));
         Assert.True(BattleCenter.uiBattelPanel!.backFree.Active);
+    }
+
+    [Journey]
+    public void The_gift_shows_no_booster_that_the_level_has_no_place_for(Player player)
+    {
+        player.StartStreak<ContinuousWinUpgradesSystem>(Id, wins: 3, Level);
+        StageInfoC.GetDataById(Level)!.CanUsePropID.RemoveAll(slot => slot.skillID == (int)commonRewardType.Hurricane);
+        player.OpenStartPanel(Level);
+        player.LeaveStartPanel();
+
+        var gift = player.WaitFor<ContinuousWinUpgradesOpenBoxPanel>();
+
+        Assert.Equal(2, gift.Node.GetAllInChildren<ItemIcon>(includeInactive: true).Count);
     }
 
     [Journey]

@@ -43,6 +43,15 @@ public class SkillJourneys
     }
 
     [Journey]
+    public void A_first_booster_gets_no_lesson_beside_an_item_for_the_obstacles_of_the_level_itself(Player player)
+    {
+        player.EnterLevel(13);
+        player.BringBoosters(Hurricane, Shears);
+        player.WaitForPlay();
+        Assert.Equal("13", GameDataCenter.LevelGameData!.LevelID);
+    }
+
+    [Journey]
     public void A_king_finds_cards_even_in_the_first_level_where_all_faces_are_fixed(Player player)
     {
         player.EnterLevel("1");

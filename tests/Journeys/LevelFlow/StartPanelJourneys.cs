@@ -114,6 +114,29 @@ public class StartPanelJourneys
     }
 
     [Journey]
+    [Case("5D KS", 1)]
+    [Case("5D KS/8H+Seaweed", 2)]
+    public void An_item_that_clears_obstacles_is_on_sale_only_where_the_table_has_some(
+        Player player,
+        string field,
+        int onSale
+    )
+    {
+        const int LevelWithShears = 22;
+        player.GoHome(LevelWithShears);
+        StageInfoC.GetDataById(LevelWithShears)!.CanUsePropID =
+        [
+            new() { skillID = (int)bigBossCard },
+            new() { skillID = (int)shears },
+        ];
+        player.DealSketch(LevelWithShears, field, pile: "7C 2D");
+
+        player.OpenStartPanel(LevelWithShears);
+
+        Assert.Equal(onSale, World.FindAll<pkUIBtnSkillCardChoose>().Count);
+    }
+
+    [Journey]
     public void A_level_entered_without_a_panel_gets_nothing_chosen_on_one_and_none_opens_over_it(Player player)
     {
         Open(player, BoosterLevel, coins: 300, lives: 5);

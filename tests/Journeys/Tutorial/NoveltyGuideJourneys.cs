@@ -95,6 +95,7 @@ public sealed class NoveltyGuideJourneys
         {
             StageInfoC.GetDataById(LateLevel)!.CanUsePropID = [new() { skillID = item }];
             PlayerItemManager.SetChangeItemCount(item, 1);
+            player.DealSketch(LateLevel, "8H+Seaweed 9S+KeyCard KD+FrozenCard 3C+CountdownTimeBomb", "7C 2D");
             player.OpenStartPanel(LateLevel);
             Follow(player, guide);
             Assert.Equal([item], GameDataCenter.StareSkillList);

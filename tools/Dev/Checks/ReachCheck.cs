@@ -34,9 +34,8 @@ public sealed partial class ReachCheck : IContentCheck
         accepted.Add((int)commonRewardType.removeObstacles);
         foreach (var item in ItemInfoC.GetDataList())
         {
-            var isBooster = item.itemType is (int)EItemType.Card or (int)EItemType.Buff;
             var hasEffect = item.itemType == FItemData.PerkType || accepted.Contains(item.id);
-            if (isBooster && given.Contains(item.id))
+            if (item.IsBooster && given.Contains(item.id))
                 findings.Require(accepted.Contains(item.id), $"item {item.id}", "it is given, but no level takes it");
             if (hasEffect)
                 findings.Require(given.Contains(item.id), $"item {item.id}", "it has an effect, but nothing gives it");

@@ -46,4 +46,7 @@ public sealed class FItemData
     public List<IntClass> Talent = [];
 
     public const int PerkType = 6;
+
+    /// <summary>It is taken along into a level, and acts on its table.</summary>
+    public bool IsBooster => itemType is (int)EItemType.Card or (int)EItemType.Buff;
 }

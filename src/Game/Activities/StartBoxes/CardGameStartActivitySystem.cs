@@ -95,7 +95,7 @@ public sealed class CardGameStartActivitySystem : BaseGameActivitySystem<CardGam
         return GetRewardList();
     }
 
-    /// <summary>Draws what a box holds: coins, a helper and a start booster, as far as the row lists any.</summary>
+    /// <summary>Draws what a box holds: coins, a helper and a start booster that helps in this level, as far as the row lists any.</summary>
     public List<GeneralItemData> GetRewardList()
     {
         var row = FActivityCardGameStartData;
@@ -104,7 +104,7 @@ public sealed class CardGameStartActivitySystem : BaseGameActivitySystem<CardGam
             rewards.Add(new(commonRewardType.coin, Rng.Range(least, most + 1) * CoinsPerStep));
         if (row.Prop is not [] && Rng.Pick(row.Prop) is var prop)
             rewards.Add(new(prop.Id, prop.Num));
-        if (NumbersIn(row.startProp) is [_, ..] boosters)
+        if (Array.FindAll(NumbersIn(row.startProp), BoosterOffer.Helps) is [_, ..] boosters)
             rewards.Add(new(Rng.Pick(boosters), 1));
         return rewards;
     }

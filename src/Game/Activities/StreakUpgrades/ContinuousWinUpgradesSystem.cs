@@ -66,9 +66,13 @@ public sealed class ContinuousWinUpgradesSystem
         var bringsTank = CheckOpenItems((int)commonRewardType.StorageTank);
         UIManager.Instance.AddUI(
             nameof(ContinuousWinUpgradesOpenBoxPanel),
-            panel => panel.Require<UiWindow>().Init(GetOpenItem(), (Action)Start),
+            panel => panel.Require<UiWindow>().Init(GetOpenItem().FindAll(Arrives), (Action)Start),
             refused: Start
         );
+
+        // Not every level has a place for every booster.
+        static bool Arrives(int item) =>
+            ItemInfoC.GetDataByID(item) is not { IsBooster: true } || GameDataCenter.StareSkillList.Contains(item);
 
         void Start()
         {

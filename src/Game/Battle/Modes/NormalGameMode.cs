@@ -57,8 +57,11 @@ public class NormalGameMode : GameModeBase
 
     private static bool IsUntaught(int? guideId) => guideId > 0 && !CurrentPlayer.HasFinishedGuide(guideId.Value);
 
-    private static bool IsChosen(int booster) =>
-        GameDataCenter.StareSkillList.Contains(booster) && PlayerItemManager.CheckPlayerLevelUnLockItemState(booster);
+    /// <summary>Whether a booster's first use gets its lesson, where an item that clears obstacles would find none.</summary>
+    private static bool IsTaughtWith(int booster) =>
+        GameDataCenter.StareSkillList.Contains(booster)
+        && PlayerItemManager.CheckPlayerLevelUnLockItemState(booster)
+        && !GameDataCenter.StareSkillList.Exists(BoosterOffer.IsClearingItem);
 
     private static IEnumerable<string> FirstVisitStages()
     {
@@ -92,9 +95,9 @@ public class NormalGameMode : GameModeBase
 
         if (level.MoveType != LevelMoveType.Fixed && IsUntaught(GuideStageMove))
             yield return "leftmove";
-        if (!PlayerDataEntity.Current.IsUseChuiFengCard && IsChosen((int)commonRewardType.Hurricane))
+        if (!PlayerDataEntity.Current.IsUseChuiFengCard && IsTaughtWith((int)commonRewardType.Hurricane))
             yield return "startprops_1";
-        if (!PlayerDataEntity.Current.IsUseKingReplaceCard && IsChosen((int)commonRewardType.bigBossCard))
+        if (!PlayerDataEntity.Current.IsUseKingReplaceCard && IsTaughtWith((int)commonRewardType.bigBossCard))
             yield return "startprops_2";
         if (cards.Exists(card => card.IsBig))
             yield return "bigpoker";

@@ -68,8 +68,7 @@ public sealed class UIChristmasCardGameStartActivityPanel : UiWindow
         );
 
     /// <summary>A booster acts in this level, and never reaches the balances.</summary>
-    private static bool IsBooster(GeneralItemData reward) =>
-        (EItemType?)ItemInfoC.GetDataByID(reward.Id)?.itemType is EItemType.Card or EItemType.Buff;
+    private static bool IsBooster(GeneralItemData reward) => ItemInfoC.GetDataByID(reward.Id) is { IsBooster: true };
 
     private static IEnumerable<Wait> Toss(Node box, int index)
     {

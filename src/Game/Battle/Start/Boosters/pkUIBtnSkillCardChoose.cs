@@ -61,7 +61,8 @@ public sealed partial class pkUIBtnSkillCardChoose(int itemIndex) : Component
         (itemID, isTakenFromStock, isSpent) = (BoosterOffer.At(itemIndex), false, false);
         SetShowState(CheckState());
         CancelCalls();
-        if (itemID == 0)
+        Node.Active = itemID > 0;
+        if (!Node.Active)
             return;
 
         CallEvery(firstDelay: 1, period: 1, ReFlashData);
