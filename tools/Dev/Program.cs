@@ -48,8 +48,8 @@ using Veltrane.Dev.Simulator;
     ),
     (
         "monkey",
-        "--seeds A-B [--minutes M] | --levels A-B[,FILE...] [--seed N]   random input and restarts; or random moves, all taken back",
-        "--only SEED --launch N --profile DIR --boards LEVELS",
+        "--seeds A-B [--minutes M] | --levels A-B[,FILE...] [--boosters] [--seed N]   random input and restarts; or random moves, all taken back, or all boosters on sale",
+        "--only SEED --launch N --profile DIR --boards LEVELS --starts LEVELS",
         MonkeyCommand.Run
     ),
     (

@@ -89,6 +89,16 @@ public sealed partial class Player
     /// <summary>Asks for a level from start-up, the map or another level, and returns before its cards are dealt.</summary>
     public void EnterLevel(int id, Func<LevelGameData?>? file = null)
     {
+        ChooseLevel(id, file);
+        if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish)
+            GameDataCenter.ActiveMode.EnterPaidBattle();
+        else
+            GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.NextLevel);
+    }
+
+    /// <summary>Makes a level the one to be played next, whichever its mode. One that is being played ends.</summary>
+    public void ChooseLevel(int id, Func<LevelGameData?>? file = null)
+    {
         LoadSave();
         SkipTutorial();
         var mapLevel = ChallengeChapterOf(id) == null && AdventureOf(id) == null ? id : ChallengeOpenLevel;
@@ -109,10 +119,6 @@ public sealed partial class Player
         MapLevelController.Instance.SetShowInfo(MapLevelController.Instance.PositionOfLevel(mapLevel));
         if (!SelectChallengeLevel(id) && !SelectAdventureLevel(id))
             GameDataCenter.CurGameMode = file == null ? new NormalGameMode() : new SketchMode(id, file);
-        if (GameMain.CurGameFsmState == EGameFsmState.LobbyFinish)
-            GameDataCenter.ActiveMode.EnterPaidBattle();
-        else
-            GameMain.Instance.ChangeFsmCondition(EGameFsmCondition.NextLevel);
     }
 
     public void WaitForPlay()

@@ -25,6 +25,10 @@ internal static class MonkeyCommand
 
     public static int Run(Arguments arguments)
     {
+        if (arguments["starts"] is { } starts)
+            return BoosterSweep.Play(starts.Split(',').Select(int.Parse), arguments.Number("seed", 1));
+        if (arguments["boosters"] != null)
+            return BoosterSweep.Run(arguments);
         if (arguments["levels"] != null)
             return UndoSweep.Run(arguments);
         if (arguments["boards"] is { } boards)
