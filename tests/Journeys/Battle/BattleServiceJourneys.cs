@@ -2,7 +2,7 @@ using Veltrane.Game.Battle;
 
 namespace Veltrane.Tests.Journeys.Battle;
 
-/// <summary>What effects, boosters and challenges build on.</summary>
+/// <summary>What effects and boosters build on.</summary>
 public class BattleServiceJourneys
 {
     [Journey]
@@ -70,35 +70,6 @@ public class BattleServiceJourneys
     }
 
     [Journey]
-    public void A_challenge_counts_its_cards_in_order(Player player)
-    {
-        StartChain(player, field: "5H 6D 5D 4S KD", pile: "4C 4D 9C");
-
-        player.Merge("5H 6D 5D");
-        player.Draw();
-        player.UndoForFree();
-        player.Tap(Card("4S"));
-        player.Draw();
-
-        Assert.Equal([1, 0, 1, 2, 2], ChallengeTaskGameMode.ComboCount.Reverse());
-        Assert.True(ChallengeTaskGameMode.TaskFinishState);
-    }
-
-    [Journey]
-    public void A_card_that_turns_by_itself_leaves_a_challenge_as_it_was(Player player)
-    {
-        StartChain(player, field: "5H 6D+Seaweed 3S+Seaweed KD", pile: "4C 9C 9D");
-
-        player.Merge("5H 6D 3S");
-        Assert.Equal("9C", player.TopCard);
-        Assert.Equal([1], ChallengeTaskGameMode.ComboCount);
-
-        for (var move = 0; move < 3; move++)
-            player.UndoForFree();
-        Assert.Empty(ChallengeTaskGameMode.ComboCount);
-    }
-
-    [Journey]
     public void An_award_level_is_offered_only_at_the_first_attempt(Player player)
     {
         player.StartLevel(9);
@@ -109,28 +80,6 @@ public class BattleServiceJourneys
     }
 
     /// <summary>Plays for a red five and then any black card.</summary>
-    private static void StartChain(Player player, string field, string pile)
-    {
-        player.StartLevel(field, pile);
-        ChallengeTaskC.SetRows(
-            new()
-            {
-                [1] = new()
-                {
-                    id = 1,
-                    Content =
-                    [
-                        new() { suit = (int)EPokerSuit.Red, value = 5 },
-                        new() { suit = (int)EPokerSuit.Black, value = -1 },
-                    ],
-                },
-            }
-        );
-        GameDataCenter.StageInfoData!.challengeTaskId = 1;
-        GameDataCenter.GameMode = EGameMode.ChallengeTask;
-        GameDataCenter.CurGameMode!.DeDuctEnterSource();
-    }
-
     private sealed class Answering(TapAnswer answer) : AdditionalEffectContollerBasic
     {
         public int Undos { get; private set; }

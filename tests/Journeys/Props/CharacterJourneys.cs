@@ -259,4 +259,17 @@ public class CharacterJourneys
 
         Assert.Equal([(6, -1), (6, 1)], reports);
     }
+
+    /// <summary>A skill card that has been uncovered is spent for good, and leaves what it lay on free.</summary>
+    [Journey]
+    public void A_creature_beneath_a_spent_skill_card_stays_free_through_an_undo(Player player)
+    {
+        player.StartLevel("8H/Plus3/[Collect2] KC", "7H 2C");
+        player.Tap(Card("8H"));
+        player.WaitUntil(() => Prop<CollectElement>().HasLeft);
+        player.UndoForFree();
+        player.Wait(5);
+        Assert.Equal("8H", player.FieldCards[0]);
+        Assert.True(Prop<CollectElement>().HasLeft);
+    }
 }

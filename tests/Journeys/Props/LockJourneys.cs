@@ -156,11 +156,38 @@ public class LockJourneys
     public void Without_a_card_to_open_the_way_the_level_ends_in_a_stand_off(Player player, string field, float seconds)
     {
         player.StartLevel(field, "7H 2S");
+        PlayerItemManager.ResetItemCount(commonRewardType.removeObstacles, 0);
         player.TapNow(Card("8D").Find()!);
         player.Wait(seconds - 0.2f);
         Assert.Null(UIStandOffPanel.Instance);
         player.Wait(0.4f);
         Assert.NotNull(UIStandOffPanel.Instance);
+        player.Tap("EndButton");
+        player.WaitForLevelEnd();
+    }
+
+    /// <summary>The deal pile is empty, so that more cards are on offer.</summary>
+    [Journey]
+    public void A_locked_board_sells_no_cards_and_ends_only_when_nothing_in_stock_could_open_it(Player player)
+    {
+        player.StartLevel("8D/3H 4H@1.5,0 2C@4,0 [AreaLock:1;14]@3,0,0", "7H");
+        PlayerItemManager.ResetItemCount(commonRewardType.removeObstacles, 0);
+        PlayerItemManager.ResetItemCount(commonRewardType.goBackItem, 1);
+        player.WaitUntil(() => player.CanTap("AddCards"));
+
+        player.TapNow(Card("8D").Find()!);
+        player.Wait(0.6f);
+        var coins = player.Coins;
+        player.TryTap("AddCards");
+        player.TryTap("Joker");
+        player.Wait(4);
+        Assert.Equal((coins, 0), (player.Coins, player.CardsToDraw));
+        Assert.False(player.CanTap("AddCards") || player.CanTap("Joker"));
+
+        player.Use("Undo");
+        player.Wait(1);
+        Assert.True(player.CanTap("AddCards") && player.CanTap("Joker"));
+        player.TapNow(Card("8D").Find()!);
         player.Tap("EndButton");
         player.WaitForLevelEnd();
     }

@@ -26,7 +26,8 @@ public sealed class ChallengeTaskHabit : PlayHabit
         IsDue ? NextSteps([], Met, BattleFieldRecycle.CurCard?.mergeCardData) : [];
 
     /// <summary>A level shows the cards that are meant for its task from the start.</summary>
-    public override bool Spares(PokerTemplate card) => IsDue && card.StageCardDataBase is { IsOpen: true };
+    public override bool Spares(PokerTemplate card) =>
+        IsDue && card is { MergeCardType: EMergeCardType.Poker, StageCardDataBase.IsOpen: true };
 
     /// <summary>The cards with which the rest of the task can be played, once those taken are gone.</summary>
     private static IEnumerable<PokerTemplate> NextSteps(List<PokerTemplate> taken, int met, MergeCardData? top) =>

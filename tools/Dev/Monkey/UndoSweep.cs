@@ -1,4 +1,5 @@
 using Veltrane.Dev.Autoplay;
+using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Monkey;
 
@@ -26,26 +27,37 @@ internal static class UndoSweep
         var exitCode = Player.Perform(
             new PlayerOptions(profile.Path) { Seed = seed, Offline = true },
             $"undo-{levels[0]}",
-            player => faults = levels.Count(level => !RestoresBoard(player, level, seed))
+            player =>
+                faults = levels.Count(level =>
+                    !Stands(player, level, seed, boosters: false, RestoresBoard)
+                    | !Stands(player, level, seed, boosters: true, ReachesGoal)
+                )
         );
         return exitCode + faults;
     }
 
-    private static bool RestoresBoard(Player player, string level, int seed)
+    private static string RestoresBoard(Player player, Random dice) =>
+        new UndoTrial(player, dice).Run() is { } count ? $"{count} moves taken back" : "ended";
+
+    private static string ReachesGoal(Player player, Random dice) => new GoalTrial(player, dice).Run();
+
+    private static bool Stands(Player player, string level, int seed, bool boosters, Func<Player, Random, string> trial)
     {
         if (int.TryParse(level, out var id))
             player.EnterLevel(id);
         else
             player.EnterLevel(level);
         var dice = new Random(seed * 10_000 + id);
-        player.WaitForPlay();
+        var offered = StageInfoC.GetDataById(GameDataCenter.GameStageLevelID)?.CanUsePropID ?? [];
+        if (boosters)
+            player.BringBoosters([.. offered.Select(slot => slot.skillID).Where(_ => dice.Next(2) == 0)]);
         Rng.Seed(seed);
-        if (dice.Next(3) == 0)
-            player.UnlockTank();
         try
         {
-            var moves = new UndoTrial(player, dice).Run();
-            Console.WriteLine($"{level}: {(moves is { } count ? $"{count} moves taken back" : "ended")}");
+            player.WaitForPlay();
+            if (dice.Next(3) == 0)
+                player.UnlockTank();
+            Console.WriteLine($"{level}: {trial(player, dice)}");
             return true;
         }
         catch (Exception fault)

@@ -26,13 +26,13 @@ public sealed class BlindBoxController : VisibleProp
     {
         base.CardRelation();
         if (GameMain.CurGameFsmState != EGameFsmState.DealCard)
-            PlayAnimator();
+            PlayAnimator(lastCover: null);
     }
 
     public override void RemoveChild(CardGameElementBase element)
     {
         base.RemoveChild(element);
-        PlayAnimator();
+        PlayAnimator(element);
     }
 
     public override void ResourceClear()
@@ -61,13 +61,13 @@ public sealed class BlindBoxController : VisibleProp
             )
         );
 
-    private void PlayAnimator()
+    private void PlayAnimator(CardGameElementBase? lastCover)
     {
         if (IsCovered || isCollected || Visual is not { } blindBox)
             return;
         isCollected = IsBusy = true;
         SceneElementCollectSystem.Instance.AddNum();
-        BattleUndoManager.Instance.PushFollowUndoListUndo(new BlindBoxUndo(this));
+        RecordUncovering(lastCover, new BlindBoxUndo(this));
         Raise(blindBox);
 
         var (start, clips) = (blindBox.Position, blindBox.Require<ClipPlayer>());

@@ -5,6 +5,21 @@ public sealed partial class PokerTemplate
 {
     public bool IsBig => StageCardDataBase?.IsBig == true;
 
+    /// <summary>What the card will merge as is still to be seen.</summary>
+    public bool IsUndecided => IsHide || CurEffect is { IsTrigger: false, ChangesFace: true };
+
+    /// <summary>The face that the card has shown or, if one is laid out for it, will show.</summary>
+    public MergeCardData? CertainFace =>
+        mergeCardData
+        ?? (
+            !IsBig && GivenData is { Order: not PokerData.RandomOrder } given
+                ? BattleNormalPokerRepository.GetPokerData(given)
+                : null
+        );
+
+    private PokerData? GivenData =>
+        (GameDataCenter.IsUseStagePokerData || Simulation.IsEnable ? CardData : null) ?? StageCardDataBase?.PokerData;
+
     public override void CreateCardFacePrefab()
     {
         if (cardDataF == null)
@@ -56,9 +71,7 @@ public sealed partial class PokerTemplate
 
     private MergeCardData? ChooseFace()
     {
-        var given =
-            (GameDataCenter.IsUseStagePokerData || Simulation.IsEnable ? CardData : null)
-            ?? StageCardDataBase?.PokerData;
+        var given = GivenData;
         return IsBig ? BigFace(given)
             : given != null ? GivenFace(given)
             : DrawFace();

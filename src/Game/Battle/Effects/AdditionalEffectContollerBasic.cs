@@ -39,6 +39,9 @@ public abstract class AdditionalEffectContollerBasic : Component
     /// <summary>Whether the effect is still in the player's way, so that an item which clears it is of use.</summary>
     public virtual bool IsObstacle => !IsTrigger;
 
+    /// <summary>Until it has fired, the effect keeps its card's face back or changes it, so that the card may yet fit anything.</summary>
+    public virtual bool ChangesFace => false;
+
     public AdditionalEffectManager AEManager { get; private set; } = null!;
 
     public CardTemplate Card => AEManager.Context;

@@ -9,6 +9,8 @@ public abstract class FacelessEffect : VisibleEffect
     /// <summary>The top card of the recycle pile at the moment of the tap.</summary>
     private PokerTemplate? m_targetObj;
 
+    public override bool ChangesFace => true;
+
     protected override float StartDelay => 0.4f;
 
     protected override bool IsEnabledBeforeBattle => true;

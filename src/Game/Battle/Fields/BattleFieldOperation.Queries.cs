@@ -22,6 +22,7 @@ public sealed partial class BattleFieldOperation
                     cardDataF: not { id: (int)ECardType.CommonPuke }
                 }
             && !IsLockedIn(card)
+            && !IsSpared(card)
         );
 
     /// <summary>Takes a random run of neighbouring ranks out of a list, starting with one card.</summary>
@@ -87,7 +88,7 @@ public sealed partial class BattleFieldOperation
     public List<PokerTemplate> GetRandomCardList() =>
         [
             .. FreeCards.Where(card =>
-                card is { cardType: ECardType_new.normalPoker, CurEffect: null } && !IsLockedIn(card)
+                card is { cardType: ECardType_new.normalPoker, CurEffect: null } && !IsLockedIn(card) && !IsSpared(card)
             ),
         ];
 
@@ -136,6 +137,8 @@ public sealed partial class BattleFieldOperation
 
     private static bool Fits(PokerTemplate? recycleTop, PokerTemplate card) =>
         recycleTop != null && MergeRule.CheckMerge(recycleTop, card);
+
+    private static bool IsSpared(PokerTemplate card) => GameDataCenter.ActiveMode.IsNamedByTask(card);
 
     private static bool IsLockedIn(CardTemplate card) => ScenePropsManager.Instance.CardState(card);
 

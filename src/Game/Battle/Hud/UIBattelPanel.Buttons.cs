@@ -96,7 +96,7 @@ public sealed partial class UIBattelPanel
 
     public void ShowAddCardAd()
     {
-        if (BattleCenter.IsOperation())
+        if (BattleCenter.IsOperation() && LevelOutlook.CanHelp(commonRewardType.addCardItem))
             LevelWallet.ShowAdvert(GameAdType.AddCardAdReward, AddCardsForAdvert);
     }
 
@@ -115,7 +115,8 @@ public sealed partial class UIBattelPanel
     {
         var cards = GetItemPrice(commonRewardType.addCardItem, GameDataCenter.CurBuyAddCardCount);
         var isPoor = PlayerItemManager.GetCoinCout() < Math.Max(ConstConfig.mData.end_game_control_coins, cards);
-        if (MayWatchForCards && isPoor && AdsManager.IsNeedShow(GameAdType.endgame_ad))
+        var isOfUse = MayWatchForCards && isPoor && LevelOutlook.CanHelp(commonRewardType.addCardItem);
+        if (isOfUse && AdsManager.IsNeedShow(GameAdType.endgame_ad))
             OpenPanelMangr.OpenUIWindow(nameof(pkUIDetainPanel), (Action)OpendExitPanel);
         else
             OpendExitPanel();

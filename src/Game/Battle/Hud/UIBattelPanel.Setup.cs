@@ -33,6 +33,7 @@ public sealed partial class UIBattelPanel
         LevelBoard.Stars.HasNews = LevelBoard.Gems.HasNews = false;
 
         ChangeState(EUIBattelState.Enter);
+        OfferCards(canHelp: true);
         Node.Require<Animator>().Play(nameof(EUIBattelState.Enter));
         ResetStars();
         ResetCombo();

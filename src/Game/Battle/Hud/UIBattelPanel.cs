@@ -53,6 +53,7 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
             (EGameEvet.JakerCardEvent, JakerCardEvent),
             (EGameEvet.Battle_missMerge, (_, _) => OpenUndoGuide()),
             (EGameEvet.Battleing, (_, _) => OnBattleing()),
+            (EGameEvet.CardRunFinish, (_, _) => FollowOutlook()),
             (EGameEvet.DisplayCloud, DisplayCloud),
             (EGameEvet.ChallengeTaskUiState, WithState(ChallengeTaskUiState)),
             (EGameEvet.ChallengeActivityTaskUiState, WithState(ChallengeActivityTaskUiState)),

@@ -32,6 +32,8 @@ public abstract class ChallengeGameMode<TSelf> : GameModeBase
 
     public static bool TaskFinishState => ComboCount.Count > 0 && Matched == TaskCount;
 
+    public override bool IsTaskInReach => !HasSequenceTask || TaskFinishState || CanMeet(TaskData!.Content[Matched..]);
+
     /// <summary>The chosen stage of the challenge map, counted from 1 across the chapters.</summary>
     protected int MapStageId => Host?.StageNumber ?? 0;
 
@@ -63,6 +65,9 @@ public abstract class ChallengeGameMode<TSelf> : GameModeBase
                 || taskPoker.value == mergePoker.CardValue,
             var (wanted, suit) => wanted == suit && taskPoker.value == mergePoker.CardValue,
         };
+
+    public override bool IsNamedByTask(PokerTemplate card) =>
+        TaskData?.Content.Exists(face => face.value != AnyRank && IsMetBy(face, card)) == true;
 
     public override bool CheckEnterCondition() =>
         PlayerItemManager.GetCoinCout() >= StageInfoC.GetDataById(LevelId)?.challengeStartCoins;
@@ -134,10 +139,42 @@ public abstract class ChallengeGameMode<TSelf> : GameModeBase
 
         if (pushed.MergeCardData is not { MergeCardType: EMergeCardType.Poker } card || Matched >= TaskCount)
             Count(TaskMove.Merge, Matched);
-        else if (CheckEqual(TaskData!.Content[Matched], card))
-            Count(TaskMove.Merge, Matched + 1);
+        else if (MatchedWith(card) is var matched && matched > Matched)
+            Count(TaskMove.Merge, matched);
         else
-            Count(TaskMove.WrongMerge, CheckEqual(TaskData.Content[0], card) ? 1 : 0);
+            Count(TaskMove.WrongMerge, matched);
+    }
+
+    /// <summary>How much of the task the latest cards make with this one: the longest of their tails with which it begins.</summary>
+    private static int MatchedWith(MergeCardData card)
+    {
+        var task = TaskData!.Content;
+        var length = Matched + 1;
+        while (length > 0 && !(CheckEqual(task[length - 1], card) && BeginsWithItsTail(length - 1)))
+            length--;
+        return length;
+
+        // The cards behind are known by the task's own that they matched.
+        bool BeginsWithItsTail(int tail) =>
+            task[..tail].Zip(task[(Matched - tail)..Matched]).All(pair => IsSame(pair.First, pair.Second));
+    }
+
+    private static bool IsSame(TaskPokerData one, TaskPokerData other) =>
+        (one.suit, one.value) == (other.suit, other.value);
+
+    private static bool IsMetBy(TaskPokerData wanted, PokerTemplate card) =>
+        card.CertainFace is { MergeCardType: EMergeCardType.Poker } face && CheckEqual(wanted, face);
+
+    /// <summary>A card that is yet to get its face may have any colour, but is not counted on for a rank.</summary>
+    private static bool CanMeet(List<TaskPokerData> wanted)
+    {
+        var left = BattleCenter.GetFieldOperationCards().OfType<PokerTemplate>().ToList();
+        return wanted.TrueForAll(face =>
+            left.Find(card => IsMetBy(face, card)) is { } found && left.Remove(found)
+            || face.value == AnyRank
+                && left.Find(card => card is { IsBig: false, CertainFace: null }) is { } open
+                && left.Remove(open)
+        );
     }
 
     private void Count(TaskMove move, int matched)

@@ -14,6 +14,9 @@ public abstract class GameModeBase
     /// <summary>The activity whose levels these are, if any.</summary>
     public ILevelHost? Host { get; set; }
 
+    /// <summary>False once the cards left can't meet the level's task.</summary>
+    public virtual bool IsTaskInReach => true;
+
     protected static int LevelId => GameDataCenter.GameStageLevelID;
 
     protected virtual string OwnBackground => Host?.LevelBackground ?? "";
@@ -25,6 +28,9 @@ public abstract class GameModeBase
     public bool IsRunning() => GameDataCenter.CurGameMode?.GetGameModeType() == GetGameModeType();
 
     public virtual bool CheckEnterCondition() => true;
+
+    /// <summary>Whether the level's task names this very card, which no booster may take away.</summary>
+    public virtual bool IsNamedByTask(PokerTemplate card) => false;
 
     /// <summary>Runs as the cards start to be dealt.</summary>
     public virtual void DeDuctEnterSource() { }

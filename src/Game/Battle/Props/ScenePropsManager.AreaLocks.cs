@@ -84,13 +84,6 @@ public sealed partial class ScenePropsManager
             curRightArea = area;
     }
 
-    /// <summary>Tells the player, once, that no card can open the way any more.</summary>
-    public static void AnnounceStandOff()
-    {
-        if (UIStandOffPanel.Instance == null)
-            OpenPanelMangr.OpenUIWindow(nameof(UIStandOffPanel), "T-UNLOCK", "UNLOCK");
-    }
-
     public void KillStandTween() => _standCountDownTween?.Kill();
 
     private static SceneAreaLockController? Advance(
@@ -145,7 +138,7 @@ public sealed partial class ScenePropsManager
             () =>
             {
                 if (CurrentLocks.Any(area => area.IsStandOff()))
-                    AnnounceStandOff();
+                    UIBattelPanel.Instance.AnnounceStandOff();
             }
         );
     }

@@ -13,6 +13,11 @@ public sealed partial class ScenePropsManager : DravikSingletion<ScenePropsManag
 
     public bool HoldsUndo => Props.Any(prop => prop.HoldsUndo);
 
+    /// <summary>No card can open the current area locks, or a banner.</summary>
+    public bool IsStandOff =>
+        CurrentLocks.Any(area => area.IsStandOff())
+        || Props.OfType<BannerController>().Any(banner => banner.IsStandOff());
+
     private IEnumerable<ScenePropsBasic> Props => m_ScenePropsDic.Values.Where(prop => prop.IsAlive());
 
     /// <summary>Builds the props of the level that is being dealt.</summary>

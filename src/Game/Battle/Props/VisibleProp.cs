@@ -168,6 +168,16 @@ public abstract class VisibleProp : ScenePropsBasic
         AddSelf();
     }
 
+    /// <summary>
+    /// Has an undo take back what the loss of the prop's last cover set off. A skill card is spent for good, and so is what
+    /// it uncovers.
+    /// </summary>
+    protected static void RecordUncovering(CardGameElementBase? lastCover, BaseBattleUndo record)
+    {
+        if (lastCover is not SkillTemplate)
+            BattleUndoManager.Instance.PushFollowUndoListUndo(record);
+    }
+
     /// <summary>Whether an item of this level clears the prop. The HUD is told either way.</summary>
     protected static bool IsClearedByItem(int debuff = CoveringPropsDebuff)
     {
@@ -180,14 +190,14 @@ public abstract class VisibleProp : ScenePropsBasic
         return isCleared;
     }
 
-    /// <summary>Whether all the playing cards within reach show their faces, and none of them helps.</summary>
+    /// <summary>Whether the playing cards within reach all show what they are, and none of them helps.</summary>
     protected static bool IsOutOfCards(Func<PokerTemplate, bool> isInReach, Func<PokerTemplate, bool> helps) =>
         BattleCenter.CurBattling
         && !BattleCenter
             .GetFieldOperationCards()
             .OfType<PokerTemplate>()
             .Where(isInReach)
-            .Any(card => card.IsHide || helps(card));
+            .Any(card => card.IsUndecided || helps(card));
 
     private void Adopt(Node visual)
     {

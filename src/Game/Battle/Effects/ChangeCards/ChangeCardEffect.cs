@@ -12,6 +12,8 @@ public abstract class ChangeCardEffect(EChangePokerType direction) : VisibleEffe
     private string _redArrow = "";
     private string _blackArrow = "";
 
+    public override bool ChangesFace => true;
+
     /// <summary>Only the four plain suits have an arrow; on any other card the effect never starts.</summary>
     protected override string? VisualTemplate =>
         Poker.mergeCardData is not MergePokerData ? null

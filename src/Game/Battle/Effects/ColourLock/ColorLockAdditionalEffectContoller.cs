@@ -71,8 +71,7 @@ public sealed partial class ColorLockAdditionalEffectContoller : VisibleEffect
             var held = closed.SelectMany(other => other.Card.GetAllParents().Prepend(other.Card)).ToHashSet();
             playable = cards.FindAll(card => !held.Contains(card));
 
-            // A key, a lock or a mirror keeps its suit as secret as a card that is face down.
-            if (playable.Exists(card => card.IsHide || card.mergeCardData == null))
+            if (playable.Exists(card => card.IsUndecided))
                 return false;
         } while (closed.RemoveAll(other => other != this && other.CanOpenWith(playable)) > 0);
         return playable.Count < GetNeedPokerSuits().Count || !playable.Exists(card => CanUnlockBySuits(card.PokerSuit));
@@ -144,8 +143,8 @@ public sealed partial class ColorLockAdditionalEffectContoller : VisibleEffect
     private void CheckStandOff()
     {
         // An undo may be bringing back the very card that is missed.
-        if (!BattleUndoManager.Instance.IsUndoing && UIStandOffPanel.Instance == null && IsStandOff())
-            OpenPanelMangr.OpenUIWindow(nameof(UIStandOffPanel), "T-UNLOCK", "UNLOCK");
+        if (!BattleUndoManager.Instance.IsUndoing && IsStandOff())
+            UIBattelPanel.Instance.AnnounceStandOff();
     }
 
     private PokerTemplate? OtherCard(object? sender) =>

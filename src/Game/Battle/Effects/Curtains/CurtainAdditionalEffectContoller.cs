@@ -22,6 +22,8 @@ public sealed class CurtainAdditionalEffectContoller : CurtainEffect
 
     private Tween? _renewal;
 
+    public override bool ChangesFace => true;
+
     public override bool IsCalculateProbability(ref MergePokerData data) =>
         !IsEnable || IsTrigger || base.IsCalculateProbability(ref data);
 

@@ -32,7 +32,7 @@ public sealed class BtSkillAddCard()
     public void UseSkillAddCard()
     {
         // Once the last card flies, or a tortoise walks home, more cards would be paid for in vain.
-        if (!BattleCenter.IsOperation())
+        if (!BattleCenter.IsOperation() || !LevelOutlook.CanHelp(Item))
             return;
         if (LevelWallet.TryUse(Item, Source) || TryBuy(Price))
             BattleCenter.UseSkillAddCard(Cards);

@@ -27,7 +27,11 @@ public sealed class JokerCardJump()
     private static int Price => UIBattelPanel.GetItemPrice(Item, GameDataCenter.CurBuyJokerCount);
 
     private bool ShouldBounce =>
-        completeComboCount == comboCount + 1 && PendingGuide == null && HudBoard.CardsLeft > 0 && !HudBoard.CanMerge;
+        completeComboCount == comboCount + 1
+        && PendingGuide == null
+        && HudBoard.CardsLeft > 0
+        && !HudBoard.CanMerge
+        && LevelOutlook.CanHelp(Item);
 
     public static Node Build()
     {
@@ -58,7 +62,7 @@ public sealed class JokerCardJump()
 
     public void OnJokerOkClick()
     {
-        if (!BattleCenter.IsOperation())
+        if (!BattleCenter.IsOperation() || !LevelOutlook.CanHelp(Item))
             return;
         var price = Price;
         if (LevelWallet.TryUse(Item, Source))

@@ -64,12 +64,12 @@ public sealed class UiBattleSkillItem()
         cost.Show(_skillItemId, Price);
     }
 
-    public void UpdateOffer() => Node.Active = State != SkillItemState.Using && UiBattleSkillPanel.HasObstacle;
+    public void UpdateOffer() => Node.Active = State != SkillItemState.Using && LevelOutlook.CanHelp(_skillItemId);
 
     public void BtClick()
     {
         DebugEx.Log($"点击状态：{State}");
-        if (!BattleCenter.IsOperation() || !UiBattleSkillPanel.HasObstacle)
+        if (!BattleCenter.IsOperation() || !LevelOutlook.CanHelp(_skillItemId))
             return;
         RefreshUI();
         if (State == SkillItemState.Number)

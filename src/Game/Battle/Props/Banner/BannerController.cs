@@ -201,7 +201,7 @@ public sealed partial class BannerController : VisibleProp
             () =>
             {
                 if (IsStandOff())
-                    ScenePropsManager.AnnounceStandOff();
+                    UIBattelPanel.Instance.AnnounceStandOff();
             }
         );
     }

@@ -39,7 +39,7 @@ public sealed class ScenePaiHeController : VisibleProp
         if (IsCovered || !IsEnable || HasLeft)
             return;
 
-        BattleUndoManager.Instance.PushFollowUndoListUndo(new ScenePaiHeControllerUndo(this));
+        RecordUncovering(element, new ScenePaiHeControllerUndo(this));
         if (Contents.Count == 0)
             Leave();
         else

@@ -36,13 +36,13 @@ public abstract class CollectElement : VisibleProp
     {
         base.CardRelation();
         if (GameMain.CurGameFsmState != EGameFsmState.DealCard)
-            PlayAnimator();
+            PlayAnimator(lastCover: null);
     }
 
     public override void RemoveChild(CardGameElementBase element)
     {
         base.RemoveChild(element);
-        PlayAnimator();
+        PlayAnimator(element);
     }
 
     public override void ResourceClear()
@@ -106,14 +106,14 @@ public abstract class CollectElement : VisibleProp
         Visual!.Require<ClipPlayer>().Play(Perch);
     }
 
-    private void PlayAnimator()
+    private void PlayAnimator(CardGameElementBase? lastCover)
     {
         if (IsCovered || IsCollected || !IsEnable)
             return;
 
         IsCollected = true;
         SetUnderWay(true);
-        BattleUndoManager.Instance.PushFollowUndoListUndo(new CollectElementUndo(this));
+        RecordUncovering(lastCover, new CollectElementUndo(this));
         mask.Active = false;
         BoardEffects.Play("EFF_Creature_Bush", Node.Position);
         AudioManager.PlaySound("unlock_animal");

@@ -1,0 +1,67 @@
+namespace Veltrane.Game.Battle;
+
+// What the HUD makes of a level that can't be won as it stands.
+public sealed partial class UIBattelPanel
+{
+    private const float OutlookDelay = 0.5f;
+    private const float UselessAlpha = 0.45f;
+
+    private Tween? outlook;
+    private bool isLost;
+
+    /// <summary>Whether the player holds an undo or a remover that would open the way again.</summary>
+    private bool HasWayOut =>
+        LevelOutlook.CanHelp(commonRewardType.goBackItem)
+            && (backFreeNum > 0 || PlayerItemManager.GetItemCount(commonRewardType.goBackItem) > 0)
+        || battleSkillPanel.IsOffered && PlayerItemManager.GetItemCount(commonRewardType.removeObstacles) > 0;
+
+    /// <summary>Ends a level whose locks no card can open, unless the player holds something that can.</summary>
+    public void AnnounceStandOff()
+    {
+        if (UIStandOffPanel.Instance == null && !HasWayOut)
+            OpenPanelMangr.OpenUIWindow(nameof(UIStandOffPanel), "T-UNLOCK", "UNLOCK");
+    }
+
+    /// <summary>Looks at the board again once it has come to rest.</summary>
+    private void FollowOutlook()
+    {
+        outlook?.Kill();
+        if (BattleCenter.CurBattling)
+            outlook = BattleCenter.Delay(OutlookDelay, ShowOutlook);
+    }
+
+    private void ShowOutlook()
+    {
+        if (!BattleCenter.IsOperation())
+        {
+            FollowOutlook();
+            return;
+        }
+        var wasLost = isLost;
+        OfferCards(!LevelOutlook.IsLost);
+        if (!isLost)
+            return;
+        if (!GameDataCenter.ActiveMode.IsTaskInReach || HasWayOut)
+        {
+            if (!wasLost)
+                OpenPanelMangr.OpenGameTextTip(
+                    nameof(GameTextTip),
+                    Node,
+                    LevelOutlook.IsStandOff ? "UNLOCK" : "TASK_OUT_OF_REACH"
+                );
+        }
+        else if (wasLost)
+            AnnounceStandOff();
+    }
+
+    /// <summary>Greys whatever puts more cards on the board while none of them could help.</summary>
+    private void OfferCards(bool canHelp)
+    {
+        isLost = !canHelp;
+        foreach (var seller in (Node[])[m_BtSkillAddCardParent, m_BtSkillJokerParent])
+        {
+            var group = seller.GetOrAdd<CanvasGroup>();
+            (group.Interactable, group.Alpha) = (canHelp, canHelp ? 1 : UselessAlpha);
+        }
+    }
+}
