@@ -3,7 +3,9 @@ using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Monkey;
 
-/// <summary>Holds an <see cref="UndoTrial"/> on each of the levels given, instead of letting a monkey loose.</summary>
+/// <summary>
+/// Holds an <see cref="UndoTrial"/> and a <see cref="GoalTrial"/> on each of the levels given, instead of letting a monkey loose.
+/// </summary>
 internal static class UndoSweep
 {
     private const int LevelsInARow = 8;
@@ -36,6 +38,9 @@ internal static class UndoSweep
         return exitCode + faults;
     }
 
+    private static IEnumerable<int> Offered =>
+        StageInfoC.GetDataById(GameDataCenter.GameStageLevelID)?.CanUsePropID.Select(slot => slot.skillID) ?? [];
+
     private static string RestoresBoard(Player player, Random dice) =>
         new UndoTrial(player, dice).Run() is { } count ? $"{count} moves taken back" : "ended";
 
@@ -48,9 +53,8 @@ internal static class UndoSweep
         else
             player.EnterLevel(level);
         var dice = new Random(seed * 10_000 + id);
-        var offered = StageInfoC.GetDataById(GameDataCenter.GameStageLevelID)?.CanUsePropID ?? [];
         if (boosters)
-            player.BringBoosters([.. offered.Select(slot => slot.skillID).Where(_ => dice.Next(2) == 0)]);
+            player.BringBoosters([.. Offered.Where(_ => dice.Next(2) == 0)]);
         Rng.Seed(seed);
         try
         {

@@ -49,6 +49,20 @@ internal static class AdventureShots
     }
 
     [Shot]
+    private static void OutOfReach(Player player)
+    {
+        player.OpenChallenge(id: EGameActivityId.ChallengeTask);
+        player.Tap("FishGuide");
+        player.WaitFor<LevelStartPanel>();
+        Player.DealAdventureSketch("8H 9S KC 4D 3S JC 6C", "7C");
+        player.PressPlay();
+        player.Merge("8H 9S");
+        player.WaitFor<GameTextTip>();
+        player.Wait(0.5f);
+        player.Snap("challenge-out-of-reach");
+    }
+
+    [Shot]
     private static void Advanced(Player player)
     {
         player.OpenAdvancedChallenge(won: 2, chapter: 1);
