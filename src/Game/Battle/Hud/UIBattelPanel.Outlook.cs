@@ -15,10 +15,10 @@ public sealed partial class UIBattelPanel
             && (backFreeNum > 0 || PlayerItemManager.GetItemCount(commonRewardType.goBackItem) > 0)
         || battleSkillPanel.IsOffered && PlayerItemManager.GetItemCount(commonRewardType.removeObstacles) > 0;
 
-    /// <summary>Ends a level whose locks no card can open, unless the player holds something that can.</summary>
+    /// <summary>Ends a level whose locks no card can open, unless the player holds something that can. The simulator uses nothing.</summary>
     public void AnnounceStandOff()
     {
-        if (UIStandOffPanel.Instance == null && !HasWayOut)
+        if (UIStandOffPanel.Instance == null && (Simulation.IsEnable || !HasWayOut))
             OpenPanelMangr.OpenUIWindow(nameof(UIStandOffPanel), "T-UNLOCK", "UNLOCK");
     }
 
@@ -41,16 +41,11 @@ public sealed partial class UIBattelPanel
         OfferCards(!LevelOutlook.IsLost);
         if (!isLost)
             return;
-        if (!GameDataCenter.ActiveMode.IsTaskInReach || HasWayOut)
-        {
-            if (!wasLost)
-                OpenPanelMangr.OpenGameTextTip(
-                    nameof(GameTextTip),
-                    Node,
-                    LevelOutlook.IsStandOff ? "UNLOCK" : "TASK_OUT_OF_REACH"
-                );
-        }
-        else if (wasLost)
+
+        var isStandOff = LevelOutlook.IsStandOff;
+        if (!wasLost && (!isStandOff || HasWayOut))
+            OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), Node, isStandOff ? "UNLOCK" : "TASK_OUT_OF_REACH");
+        else if (wasLost && isStandOff)
             AnnounceStandOff();
     }
 
