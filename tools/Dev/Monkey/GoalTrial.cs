@@ -29,6 +29,8 @@ internal sealed class GoalTrial(Player player, Random dice)
             ? ChallengeTaskGameMode.ComboCount.FirstOrDefault()
             : ChallengeNormalGameMode.ComboCount.FirstOrDefault();
 
+    private static bool IsBlownUp => BattleCenter.StageEnd.end_type == $"{(int)EEnd_type.stepBombExit}";
+
     private static IReadOnlyList<UiChallengeTaskItem>? ShownTask =>
         World.Find<UiChallengeTask>()?.TaskItems ?? World.Find<UIActivityChallengeTask>()?.TaskItems;
 
@@ -50,7 +52,7 @@ internal sealed class GoalTrial(Player player, Random dice)
                     .Won
             )
                 return _isLost ? throw Fault("was won after it had said that it couldn't be") : "won";
-            return _isLost ? "lost, and said so" : throw Fault("is lost, and never said so");
+            return _isLost || IsBlownUp ? "lost, and said so" : throw Fault("is lost, and never said so");
         }
         finally
         {

@@ -169,12 +169,12 @@ public abstract class VisibleProp : ScenePropsBasic
     }
 
     /// <summary>
-    /// Has an undo take back what the loss of the prop's last cover set off. A skill card is spent for good, and so is what
-    /// it uncovers.
+    /// Has an undo take back what the loss of the prop's last cover set off. A skill card is spent for good, and what it
+    /// uncovers stays free; so does what a skill frees, for which there is no cover to name.
     /// </summary>
     protected static void RecordUncovering(CardGameElementBase? lastCover, BaseBattleUndo record)
     {
-        if (lastCover is not SkillTemplate)
+        if (lastCover is not (null or SkillTemplate))
             BattleUndoManager.Instance.PushFollowUndoListUndo(record);
     }
 
