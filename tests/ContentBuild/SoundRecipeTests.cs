@@ -35,4 +35,29 @@ public class SoundRecipeTests
         Assert.InRange(samples.Max(Math.Abs), 16380, 16384);
         Assert.True(samples[..200].Max() > 5000);
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Any_stretch_of_a_packed_sound_is_read_as_it_was(int channels)
+    {
+        var random = new Random(1);
+        var samples = new short[channels * 10_001];
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = i switch
+            {
+                < 3000 => (short)(30_000 * Math.Sin(i * 0.05)),
+                < 9000 => (short)random.Next(short.MinValue, short.MaxValue + 1),
+                _ => (short)(i % 2000 == 0 ? short.MaxValue : 0),
+            };
+        var packed = new MemoryStream([1, 2, 3, .. SamplePacker.Pack(samples, channels)]);
+
+        Assert.Equal(10_001, PackedSamples.FramesIn(packed, 3));
+        foreach (var (first, count) in new[] { (0, samples.Length), (4095, 2), (8191 * channels, 1500) })
+        {
+            var read = new short[count];
+            PackedSamples.Read(packed, 3, channels, first, read);
+            Assert.All(read.Zip(samples.Skip(first)), pair => Assert.InRange(pair.First - pair.Second, -7, 4));
+        }
+    }
 }

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Newtonsoft.Json;
+using Veltrane.ContentBuild.Sounds;
 using Veltrane.Dev.Support;
 using Veltrane.Server;
 
@@ -49,7 +50,7 @@ public sealed class DamagedFileTests : WorldTest
         var text = new string('t', 200);
         var sound = BundleFile.Pack([
             new("text", AssetKind.Text, [], System.Text.Encoding.UTF8.GetBytes(text)),
-            new("sound", AssetKind.Sound, [1], new byte[200]),
+            new("sound", AssetKind.Sound, [1], SamplePacker.Pack(new short[100], channels: 1)),
         ]);
 
         for (var trial = 0; trial < 500; trial++)

@@ -26,9 +26,9 @@ internal static class Ambience
         {
             var line = new float[length + channel * StereoSpread];
             var dulled = 0f;
-            for (var i = 0; i < samples.Length; i++)
+            for (int i = 0, at = 0; i < samples.Length; i++, at = at + 1 < line.Length ? at + 1 : 0)
             {
-                ref var slot = ref line[i % line.Length];
+                ref var slot = ref line[at];
                 wet[i] += slot / Reflections.Length;
                 dulled += 0.5f * (slot - dulled);
                 slot = samples[i] + feedback * dulled;
@@ -45,9 +45,9 @@ internal static class Ambience
     {
         const float Share = 0.5f;
         var line = new float[length];
-        for (var i = 0; i < samples.Length; i++)
+        for (int i = 0, at = 0; i < samples.Length; i++, at = at + 1 < length ? at + 1 : 0)
         {
-            ref var slot = ref line[i % length];
+            ref var slot = ref line[at];
             var delayed = slot;
             slot = samples[i] + Share * delayed;
             samples[i] = delayed - Share * slot;

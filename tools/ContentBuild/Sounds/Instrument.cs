@@ -61,31 +61,43 @@ internal sealed record Instrument(float Attack, params Instrument.Overtone[] Ove
     public float? Release { get; init; }
     public float Vibrato { get; init; }
 
+    public static Instrument Of(Note note) => All[note.Instrument];
+
+    public int FramesOf(Note note) =>
+        Math.Max(
+            1,
+            (int)(
+                Rate
+                * (
+                    Overtones.Length == 0 ? note.Length * note.Ring
+                    : Release is null ? FadeOf(note) * DecaysUntilSilent
+                    : note.Length + FadeOf(note)
+                )
+            )
+        );
+
     public float[] Play(Note note) => Overtones.Length == 0 ? PlayNoise(note) : PlayTone(note);
+
+    private float FadeOf(Note note) => Release * note.Ring ?? Overtones[0].Decay * note.Ring;
 
     private float[] PlayTone(Note note)
     {
-        var fade = Release * note.Ring ?? Overtones[0].Decay * note.Ring;
-        var samples = Silence(Release is null ? fade * DecaysUntilSilent : note.Length + fade);
-        var phases = new double[samples.Length];
-        for (var i = 1; i < phases.Length; i++)
-            phases[i] =
-                phases[i - 1]
-                + Math.Tau
-                    / Rate
-                    * PitchAt(note, i / Rate)
-                    * (1 + Vibrato * MathF.Sin(MathF.Tau * VibratoHz * i / Rate));
-
+        var fade = FadeOf(note);
+        var samples = new float[FramesOf(note)];
+        var isSteady = Vibrato == 0 && note.FromHz == note.ToHz;
+        var phases = isSteady ? [] : PhasesOf(note, samples.Length);
         foreach (
             var (ratio, gain, decay) in Overtones.Where(tone =>
                 tone.Ratio * Math.Max(note.FromHz, note.ToHz) < HighestHz
             )
         )
         {
-            double level = gain;
             var fall = Math.Exp(-1 / (decay * note.Ring * Rate));
-            for (var i = 0; i < samples.Length; i++, level *= fall)
-                samples[i] += (float)(level * Math.Sin(phases[i] * ratio));
+            if (isSteady)
+                AddSteady(samples, gain, fall, Math.Tau / Rate * note.FromHz * ratio);
+            else
+                for (var (i, level) = (0, (double)gain); i < samples.Length; i++, level *= fall)
+                    samples[i] += (float)(level * Math.Sin(phases[i] * ratio));
         }
 
         for (var i = 0; i < samples.Length; i++)
@@ -93,14 +105,40 @@ internal sealed record Instrument(float Attack, params Instrument.Overtone[] Ove
         return samples;
     }
 
+    // A point that turns by the same angle each time is much quicker to follow than a sine is to work out.
+    private static void AddSteady(float[] samples, double gain, double fall, double angle)
+    {
+        var (x, y) = (gain, 0d);
+        var (sin, cos) = Math.SinCos(angle);
+        (sin, cos) = (sin * fall, cos * fall);
+        foreach (ref var sample in samples.AsSpan())
+        {
+            sample += (float)y;
+            (x, y) = (x * cos - y * sin, x * sin + y * cos);
+        }
+    }
+
+    private double[] PhasesOf(Note note, int count)
+    {
+        var phases = new double[count];
+        for (var i = 1; i < count; i++)
+            phases[i] =
+                phases[i - 1]
+                + Math.Tau
+                    / Rate
+                    * PitchAt(note, i / Rate)
+                    * (1 + Vibrato * MathF.Sin(MathF.Tau * VibratoHz * i / Rate));
+        return phases;
+    }
+
     // White noise through a band-pass filter at the note's pitch, swelling for the attack and then dying away.
     private float[] PlayNoise(Note note)
     {
         const float Damping = 1.1f;
         const float Smoothing = 0.5f;
-        var samples = Silence(note.Length * note.Ring);
+        var samples = new float[FramesOf(note)];
         var attack = Math.Min(note.Attack ?? Attack, note.Length * note.Ring * 0.95f);
-        var random = new Random((int)(note.Start * 1000 + note.FromHz));
+        var random = new Random((int)note.FromHz);
         float low = 0,
             band = 0,
             soft = 0;
@@ -118,8 +156,6 @@ internal sealed record Instrument(float Attack, params Instrument.Overtone[] Ove
         }
         return samples;
     }
-
-    private static float[] Silence(float seconds) => new float[Math.Max(1, (int)(seconds * Rate))];
 
     private static float PitchAt(Note note, float time) =>
         note.FromHz == note.ToHz

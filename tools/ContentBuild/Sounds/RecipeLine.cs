@@ -12,15 +12,15 @@ internal sealed class RecipeLine(string origin, string[] words)
     public List<string> Tail { get; } = [.. words.Skip(1)];
     public IEnumerable<string> Words => Tail.Where(word => word != "|" && !word.Contains('='));
 
-    public float? this[string option]
+    public float? this[string option] => List(option) is [var number, ..] ? number : null;
+
+    /// <summary>An option that may have several numbers, with commas in between.</summary>
+    public List<float> List(string option)
     {
-        get
-        {
-            asked.Add(option);
-            return Tail.Find(word => word.StartsWith(option + "=", StringComparison.Ordinal)) is { } found
-                ? Number(found[(option.Length + 1)..])
-                : null;
-        }
+        asked.Add(option);
+        return Tail.Find(word => word.StartsWith(option + "=", StringComparison.Ordinal)) is { } found
+            ? [.. found[(option.Length + 1)..].Split(',').Select(Number)]
+            : [];
     }
 
     public float Number(string text) =>

@@ -69,21 +69,22 @@ public static partial class RecipeReader
     {
         var (notes, length) =
             track.Head == "like" ? Borrow(track, earlier) : ReadNotes(track, track["step"] * unit ?? defaultStep);
-        var start = track["at"] * unit ?? 0;
+        var starts = track.List("at") is [_, ..] times ? times : [0];
         var gain = track["gain"] ?? 1;
         var ratio = Interval(track["transpose"] ?? 0);
         var repeat = (int)(track["repeat"] ?? 1);
         track.RefuseOtherOptions();
-        if (start < 0 || notes.Exists(note => note.Length <= 0))
+        if (starts.Exists(start => start < 0) || notes.Exists(note => note.Length <= 0))
             throw track.Mistake("Times and lengths must be positive.");
 
         return
         [
-            .. from pass in Enumerable.Range(0, repeat)
+            .. from start in starts
+            from pass in Enumerable.Range(0, repeat)
             from note in notes
             select note with
             {
-                Start = start + pass * length + note.Start,
+                Start = start * unit + pass * length + note.Start,
                 Gain = note.Gain * gain,
                 FromHz = note.FromHz * ratio,
                 ToHz = note.ToHz * ratio,

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Veltrane.ContentBuild.Sounds;
 
 /// <summary>Makes a Sound template of each recipe. Effects share a bundle for each file; a tune has its own.</summary>
@@ -38,7 +36,7 @@ internal static class SoundPlanner
             AssetKind.Sound,
             [recipe.Channels],
             Keys.Of(Code, recipe.Describe()),
-            () => MemoryMarshal.AsBytes(Synthesiser.Render(recipe).AsSpan()).ToArray()
+            () => SamplePacker.Pack(Synthesiser.Render(recipe), recipe.Channels)
         );
     }
 }

@@ -10,11 +10,15 @@ public static class Synthesiser
 
     public static short[] Render(Recipe recipe)
     {
-        var played = recipe.Notes.ConvertAll(note => (note, Instrument.All[note.Instrument].Play(note)));
-        var channels = Enumerable
-            .Range(0, recipe.Channels)
-            .Select(channel => RenderChannel(recipe, played, channel))
-            .ToArray();
+        var channels = Mix(recipe);
+        for (var channel = 0; channel < channels.Length; channel++)
+        {
+            Ambience.AddEcho(channels[channel], Math.Max(1, Frames(recipe.EchoSeconds)), recipe.Echo);
+            Ambience.AddRoom(channels[channel], recipe.Room, channel);
+            if (recipe.LoopSeconds > 0)
+                channels[channel] = Fold(channels[channel], Frames(recipe.LoopSeconds));
+        }
+
         var peak = Math.Max(channels.Max(samples => samples.Max(Math.Abs)), 1e-6f);
         var loops = recipe.LoopSeconds > 0;
         var frames = loops
@@ -34,21 +38,26 @@ public static class Synthesiser
         return output;
     }
 
-    private static float[] RenderChannel(Recipe recipe, List<(Note Note, float[] Samples)> played, int channel)
+    private static float[][] Mix(Recipe recipe)
     {
-        var mix = new float[played.Max(part => Frames(part.Note.Start) + part.Samples.Length) + Frames(TailSeconds)];
-        foreach (var (note, samples) in played)
-        {
-            var towards = recipe.Channels == 1 ? 0 : note.Pan * (2 * channel - 1);
-            var gain = note.Gain * MathF.Sqrt(1 + Math.Clamp(towards, -1, 1));
-            var target = mix.AsSpan(Frames(note.Start));
-            for (var i = 0; i < samples.Length; i++)
-                target[i] += gain * samples[i];
-        }
+        var length = recipe.Notes.Max(note => Frames(note.Start) + Instrument.Of(note).FramesOf(note));
+        var channels = Array.ConvertAll(new float[recipe.Channels][], _ => new float[length + Frames(TailSeconds)]);
 
-        Ambience.AddEcho(mix, Math.Max(1, Frames(recipe.EchoSeconds)), recipe.Echo);
-        Ambience.AddRoom(mix, recipe.Room, channel);
-        return recipe.LoopSeconds > 0 ? Fold(mix, Frames(recipe.LoopSeconds)) : mix;
+        // A tune comes back to the same notes again and again; each is played once.
+        foreach (var alike in recipe.Notes.GroupBy(note => note with { Start = 0, Gain = 1, Pan = 0 }))
+        {
+            var samples = Instrument.Of(alike.Key).Play(alike.Key);
+            foreach (var note in alike)
+                for (var channel = 0; channel < channels.Length; channel++)
+                {
+                    var towards = recipe.Channels == 1 ? 0 : note.Pan * (2 * channel - 1);
+                    var gain = note.Gain * MathF.Sqrt(1 + Math.Clamp(towards, -1, 1));
+                    var target = channels[channel].AsSpan(Frames(note.Start), samples.Length);
+                    for (var i = 0; i < target.Length; i++)
+                        target[i] += gain * samples[i];
+                }
+        }
+        return channels;
     }
 
     // What still rings at the end is laid over the beginning, so the loop has no seam.

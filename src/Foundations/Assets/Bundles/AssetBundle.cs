@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using System.Text;
 using Newtonsoft.Json;
 
@@ -89,12 +88,12 @@ public sealed class AssetBundle
             (AssetKind.Picture, [var width, var height, var left, var top, var right, var bottom]) => new Sprite(
                 name,
                 new(width, height),
-                () => ReadLater(entry, Read, []),
+                () => ReadLater(entry),
                 new(left, top, right, bottom)
             )
             {
                 ReadHalfSize = entries.GetValueOrDefault(AssetPaths.HalfSize(entry.Path)) is { } half
-                    ? () => ReadLater(half, Read, [])
+                    ? () => ReadLater(half)
                     : null,
             },
             (AssetKind.Sound, [var channels]) => SoundTemplate(name, (int)channels, entry),
@@ -104,44 +103,31 @@ public sealed class AssetBundle
 
     private Prefab SoundTemplate(string name, int channels, BundleFile.Entry entry)
     {
-        var frames = entry.Length / sizeof(short) / channels;
-        var isIntact = new Lazy<bool>(() => ReadLater(entry, Verify, false));
-        var clip = new AudioClip(name, channels, frames, ReadSamples);
+        using var file = File.OpenRead(filePath);
+        BundleFile.Verify(file, entry);
+        var clip = new AudioClip(name, channels, PackedSamples.FramesIn(file, entry.Offset), ReadSamples);
         return new Prefab(name, () => LSoundClip.Build(clip));
 
         void ReadSamples(int first, Span<short> samples)
         {
-            if (!isIntact.Value)
-            {
-                samples.Clear();
-                return;
-            }
             using var stream = File.OpenRead(filePath);
-            stream.Position = entry.Offset + first * sizeof(short);
-            stream.ReadExactly(MemoryMarshal.AsBytes(samples));
+            PackedSamples.Read(stream, entry.Offset, channels, first, samples);
         }
-    }
-
-    private bool Verify(BundleFile.Entry entry)
-    {
-        using var stream = File.OpenRead(filePath);
-        BundleFile.Verify(stream, entry);
-        return true;
     }
 
     private string ReadText(BundleFile.Entry entry) => Encoding.UTF8.GetString(Read(entry));
 
-    /// <summary>For pixels and samples, which are read in the middle of a frame: damaged ones count as none.</summary>
-    private static T ReadLater<T>(BundleFile.Entry entry, Func<BundleFile.Entry, T> read, T none)
+    /// <summary>For pixels, which are read in the middle of a frame: damaged ones count as none.</summary>
+    private byte[] ReadLater(BundleFile.Entry entry)
     {
         try
         {
-            return read(entry);
+            return Read(entry);
         }
         catch (Exception error) when (IsUnreadable(error))
         {
             Log.Warning($"Bundle: {entry.Path} is unreadable: {error.Message}");
-            return none;
+            return [];
         }
     }
 

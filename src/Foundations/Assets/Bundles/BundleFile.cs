@@ -21,8 +21,8 @@ public sealed record PackedAsset(string Path, AssetKind Kind, float[] Header, by
 /// <summary>The bundle format: a spare byte, a signature, an index of the assets, then their data. The index and each asset have a checksum.</summary>
 public static class BundleFile
 {
-    /// <summary>"VSB2". Change it with the format, so that every bundle is built again.</summary>
-    public const uint Signature = 0x32425356;
+    /// <summary>"VSB3". Change it with the format, so that every bundle is built again.</summary>
+    public const uint Signature = 0x33425356;
 
     public sealed record Entry(string Path, AssetKind Kind, float[] Header, long Offset, int Length, uint Checksum);
 
