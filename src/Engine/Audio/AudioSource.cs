@@ -42,6 +42,12 @@ public sealed class AudioSource : Component
         set => Change(ref field, Math.Max(value, 0));
     } = 1;
 
+    public float FadeSeconds
+    {
+        get;
+        set => Change(ref field, Math.Max(value, VoiceSettings.ShortestFade));
+    } = VoiceSettings.ShortestFade;
+
     /// <summary>Starts from the beginning. A paused source waits there for <see cref="Resume"/>.</summary>
     public void Play()
     {
@@ -89,7 +95,7 @@ public sealed class AudioSource : Component
 
     protected override void OnDisable() => Stop();
 
-    private VoiceSettings Settings => new(Volume, Pitch, Loop, IsPaused);
+    private VoiceSettings Settings => new(Volume, Pitch, Loop, IsPaused, FadeSeconds);
 
     private void Change<T>(ref T setting, T value)
     {

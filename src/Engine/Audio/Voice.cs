@@ -1,13 +1,20 @@
 namespace Veltrane.Engine.Audio;
 
-public sealed record VoiceSettings(float Volume = 1, float Pitch = 1, bool Loop = false, bool Paused = false);
+/// <param name="FadeSeconds">What a change from full loudness to silence takes. A sudden one would click.</param>
+public sealed record VoiceSettings(
+    float Volume = 1,
+    float Pitch = 1,
+    bool Loop = false,
+    bool Paused = false,
+    float FadeSeconds = VoiceSettings.ShortestFade
+)
+{
+    public const float ShortestFade = 0.02f;
+}
 
 /// <summary>One playing of a clip. The game's thread changes its settings; the device's thread mixes it.</summary>
 public sealed class Voice(AudioClip clip, VoiceSettings initial)
 {
-    // Every change of loudness takes about 20 ms, because a sudden one clicks.
-    private const float GainStep = 1f / (0.02f * Mixer.SampleRate);
-
     private readonly ClipCursor cursor = new(clip);
     private volatile VoiceSettings settings = initial;
     private volatile bool fadingOut;
@@ -25,7 +32,8 @@ public sealed class Voice(AudioClip clip, VoiceSettings initial)
     /// <summary>Adds the next stretch to a stereo buffer. False once the voice has ended.</summary>
     internal bool MixInto(Span<float> buffer)
     {
-        var (volume, pitch, loop, paused) = settings;
+        var (volume, pitch, loop, paused, fadeSeconds) = settings;
+        var gainStep = 1 / (fadeSeconds * Mixer.SampleRate);
         var ending = fadingOut;
         var target = paused || ending ? 0 : volume;
         for (var i = 0; i + 1 < buffer.Length; i += 2)
@@ -39,7 +47,7 @@ public sealed class Voice(AudioClip clip, VoiceSettings initial)
                 position %= clip.Frames;
             }
 
-            gain = gain < target ? Math.Min(gain + GainStep, target) : Math.Max(gain - GainStep, target);
+            gain = gain < target ? Math.Min(gain + gainStep, target) : Math.Max(gain - gainStep, target);
             buffer[i] += gain * SampleAt(0, loop);
             buffer[i + 1] += gain * SampleAt(clip.Channels - 1, loop);
             position += pitch;

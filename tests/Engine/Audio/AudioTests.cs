@@ -56,6 +56,9 @@ public class AudioTests : WorldTest
         Assert.Equal(0, HeardAfter(0.1f));
         music.Resume();
         Assert.Equal(0.125f, HeardAfter(0.1f), 0.001f);
+        music.FadeSeconds = 0.3f;
+        music.Pause();
+        Assert.Equal(0.0417f, HeardAfter(0.1f), 0.001f);
         music.Node.Active = false;
         Assert.Equal(0, HeardAfter(0.1f));
 

@@ -9,6 +9,9 @@ public sealed class LSoundClip : Component
         BG = 1,
     }
 
+    // One tune gives way to the next within a bar, and not in the middle of a note.
+    private const float MusicFadeSeconds = 0.5f;
+
     public AudioClip? mAudioClip { get; init; }
     public AudioSource mAudio => field ??= Node.GetOrAdd<AudioSource>();
     public ESoundType cliptype { get; private set; }
@@ -28,6 +31,7 @@ public sealed class LSoundClip : Component
         mAudio.Volume = isOn ? volume : 0;
         mAudio.Loop = isLoop;
         mAudio.Pitch = pitch;
+        mAudio.FadeSeconds = type == ESoundType.BG ? MusicFadeSeconds : 0;
     }
 
     public void PlaySound() => mAudio.Play();
