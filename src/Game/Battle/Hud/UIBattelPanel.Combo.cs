@@ -8,6 +8,9 @@ namespace Veltrane.Game.Battle;
 public sealed partial class UIBattelPanel
 {
     private const float RewardSeconds = 0.5f;
+
+    // It follows the note of the card that completed the streak.
+    private const float FanfareDelay = 0.12f;
     private const float CoinFlightDelay = 1.3f;
     private const float CoinFlightSeconds = 1.5f;
 
@@ -226,7 +229,7 @@ public sealed partial class UIBattelPanel
         }
         if (score > 0)
             BattleStarScore.ChageComboRewardScore(score);
-        AudioManager.PlaySound("seStreakComplete");
+        BattleCenter.Delay(FanfareDelay, () => AudioManager.PlaySound("seStreakComplete"));
     }
 
     private void FinishRewardAnim()

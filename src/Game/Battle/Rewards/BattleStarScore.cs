@@ -5,6 +5,9 @@ public static class BattleStarScore
 {
     /// <summary>The star bar hears of a reward's score when its stars arrive.</summary>
     private const float RewardFlightTime = 1.8f;
+
+    // The streak's note and its fanfare come first.
+    private const float RewardCueDelay = 0.45f;
     private const int SentByReward = 1;
 
     /// <summary>Each merge's place in its streak, and 0 for each draw.</summary>
@@ -75,14 +78,16 @@ public static class BattleStarScore
             return;
         }
 
-        AudioManager.PlaySound("levelUnlock");
         GameDataCenter.Streaksreward += points;
         DebugEx.Log($"连击成功奖励加积分： {points}");
         RewardStars.Launch();
         if (Simulation.IsEnable)
+        {
             Announce(SentByReward);
-        else
-            BattleCenter.Delay(RewardFlightTime, () => Announce(SentByReward));
+            return;
+        }
+        BattleCenter.Delay(RewardCueDelay, () => AudioManager.PlaySound("levelUnlock"));
+        BattleCenter.Delay(RewardFlightTime, () => Announce(SentByReward));
     }
 
     /// <summary>
