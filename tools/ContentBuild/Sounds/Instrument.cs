@@ -11,49 +11,76 @@ internal sealed record Instrument(float Attack, params Instrument.Overtone[] Ove
 
     private const float Rate = Mixer.SampleRate;
     private const float HighestHz = 12000;
+
+    /// <summary>Above it, overtones get softer and softer, so that high notes shine without stinging.</summary>
+    private const float BrightestHz = 5500;
     private const float DecaysUntilSilent = 6;
     private const float VibratoHz = 5;
 
     public static readonly IReadOnlyDictionary<string, Instrument> All = new Dictionary<string, Instrument>
     {
-        ["marimba"] = new(0.003f, new(1, 1, 0.22f), new(4, 0.22f, 0.05f), new(9.2f, 0.05f, 0.015f)),
+        ["marimba"] = new(0.003f, new(1, 1, 0.22f), new(4, 0.26f, 0.06f), new(9.2f, 0.16f, 0.02f)),
         ["bell"] = new(
             0.002f,
             new(1, 0.8f, 0.45f),
             new(2, 0.22f, 0.25f),
-            new(3.01f, 0.1f, 0.14f),
-            new(5.4f, 0.05f, 0.05f)
+            new(3.01f, 0.14f, 0.14f),
+            new(5.4f, 0.1f, 0.07f)
         ),
         ["pluck"] = new(
             0.003f,
             new(1, 0.8f, 0.4f),
             new(2, 0.35f, 0.22f),
-            new(3, 0.18f, 0.13f),
-            new(4, 0.08f, 0.08f),
-            new(5, 0.04f, 0.05f)
+            new(3, 0.2f, 0.13f),
+            new(4, 0.16f, 0.09f),
+            new(5, 0.12f, 0.06f),
+            new(7, 0.09f, 0.04f)
         ),
         ["steel"] = new(
             0.008f,
             new(1, 0.75f, 0.38f),
             new(2.004f, 0.42f, 0.26f),
-            new(3.01f, 0.14f, 0.14f),
-            new(4.02f, 0.05f, 0.08f)
+            new(3.01f, 0.18f, 0.14f),
+            new(4.02f, 0.14f, 0.1f),
+            new(6.03f, 0.1f, 0.07f)
         ),
-        ["keys"] = new(0.005f, new(1, 0.85f, 0.8f), new(2, 0.2f, 0.4f), new(3, 0.05f, 0.2f), new(7, 0.02f, 0.04f)),
+        ["keys"] = new(
+            0.005f,
+            new(1, 0.85f, 0.8f),
+            new(2, 0.22f, 0.4f),
+            new(3, 0.08f, 0.2f),
+            new(5, 0.07f, 0.12f),
+            new(7, 0.08f, 0.07f)
+        ),
         ["wood"] = new(0.001f, new(1, 1, 0.025f), new(2.4f, 0.3f, 0.012f)),
         ["drum"] = new(0.002f, new(1, 1, 0.09f), new(1.6f, 0.25f, 0.035f)),
         ["bubble"] = new(0.006f, new(1, 1), new(2, 0.08f)) { Release = 0.04f },
-        ["flute"] = new(0.06f, new(1, 0.7f), new(2, 0.14f), new(3, 0.04f)) { Release = 0.18f, Vibrato = 0.003f },
-        ["horn"] = new(0.03f, new(1, 0.5f), new(2, 0.3f), new(3, 0.17f, 1), new(4, 0.08f, 0.5f), new(5, 0.04f, 0.3f))
+        ["flute"] = new(0.06f, new(1, 0.7f), new(2, 0.16f), new(3, 0.08f), new(4, 0.05f), new(6, 0.03f))
+        {
+            Release = 0.18f,
+            Vibrato = 0.003f,
+        },
+        ["horn"] = new(
+            0.03f,
+            new(1, 0.5f),
+            new(2, 0.3f),
+            new(3, 0.2f, 1),
+            new(4, 0.13f, 0.5f),
+            new(5, 0.09f, 0.3f),
+            new(7, 0.05f, 0.2f)
+        )
         {
             Release = 0.12f,
             Vibrato = 0.002f,
         },
-        ["pad"] = new(0.7f, new(1, 0.4f), new(1.003f, 0.16f), new(1.997f, 0.1f), new(2.002f, 0.06f), new(3, 0.025f))
+        ["pad"] = new(0.7f, new(1, 0.4f), new(1.003f, 0.16f), new(1.997f, 0.1f), new(2.002f, 0.06f), new(3, 0.05f))
         {
             Release = 1,
         },
-        ["bass"] = new(0.012f, new(1, 0.9f, 1.1f), new(2, 0.35f, 0.5f), new(3, 0.1f, 0.25f)) { Release = 0.12f },
+        ["bass"] = new(0.012f, new(1, 0.9f, 1.1f), new(2, 0.35f, 0.5f), new(3, 0.15f, 0.25f), new(5, 0.06f, 0.12f))
+        {
+            Release = 0.12f,
+        },
         ["noise"] = new(0.005f),
     };
 
@@ -86,12 +113,12 @@ internal sealed record Instrument(float Attack, params Instrument.Overtone[] Ove
         var samples = new float[FramesOf(note)];
         var isSteady = Vibrato == 0 && note.FromHz == note.ToHz;
         var phases = isSteady ? [] : PhasesOf(note, samples.Length);
-        foreach (
-            var (ratio, gain, decay) in Overtones.Where(tone =>
-                tone.Ratio * Math.Max(note.FromHz, note.ToHz) < HighestHz
-            )
-        )
+        foreach (var (ratio, fullGain, decay) in Overtones)
         {
+            var highest = ratio * Math.Max(note.FromHz, note.ToHz);
+            if (highest > HighestHz)
+                continue;
+            var gain = ratio == 1 ? fullGain : fullGain * MathF.Min(1, MathF.Pow(BrightestHz / highest, 2));
             var fall = Math.Exp(-1 / (decay * note.Ring * Rate));
             if (isSteady)
                 AddSteady(samples, gain, fall, Math.Tau / Rate * note.FromHz * ratio);
