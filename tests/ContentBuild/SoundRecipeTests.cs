@@ -53,7 +53,7 @@ public class SoundRecipeTests
         var packed = new MemoryStream([1, 2, 3, .. SamplePacker.Pack(samples, channels)]);
 
         Assert.Equal(10_001, PackedSamples.FramesIn(packed, 3));
-        foreach (var (first, count) in new[] { (0, samples.Length), (4095, 2), (8191 * channels, 1500) })
+        foreach (var (first, count) in new[] { (0, samples.Length), (2047, 2), (4095 * channels, 1500) })
         {
             var read = new short[count];
             PackedSamples.Read(packed, 3, channels, first, read);

@@ -3,7 +3,7 @@ namespace Veltrane.Engine.Audio;
 /// <summary>The stretch of a clip that a voice is playing, so that no piece of music is ever in memory whole.</summary>
 internal sealed class ClipCursor
 {
-    private const int WindowFrames = 8192;
+    private const int WindowFrames = 2 * PackedSamples.BlockFrames;
 
     private readonly AudioClip clip;
     private readonly short[] window;

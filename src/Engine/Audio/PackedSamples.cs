@@ -12,7 +12,7 @@ namespace Veltrane.Engine.Audio;
 /// </remarks>
 public static class PackedSamples
 {
-    public const int BlockFrames = 4096;
+    public const int BlockFrames = 2048;
 
     /// <summary>Bits that are not stored. What they hold is 80 dB below the loudest sound.</summary>
     public const int DroppedBits = 3;
