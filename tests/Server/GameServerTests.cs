@@ -67,21 +67,29 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public async Task A_device_that_was_left_open_cannot_store_over_a_later_one()
+    public async Task A_device_stores_and_collects_only_from_the_latest_progress_on()
     {
-        using HttpClient old = new(),
-            latest = new();
+        using HttpClient desk = new(),
+            sofa = new();
         const string map = """{"data":{"Map":"bQ=="}}""";
-        await LogIn(old, "ann");
-        await LogIn(latest, "ann");
+        await LogIn(desk, "ann");
+        await LogIn(sofa, "ann");
 
-        List<int> codes = [];
-        foreach (var device in (HttpClient[])[old, latest, old])
-            codes.Add(await CodeOf(device, Saves, map));
-        await LogIn(old, "ann");
-        codes.Add(await CodeOf(old, Saves, map));
-
-        Assert.Equal([200, 200, -1, 200], codes);
+        (HttpClient Device, string Path, string? Body, int Code)[] steps =
+        [
+            (desk, Saves, map, 200),
+            // Though the sofa has logged in later, it has not seen what the desk has stored.
+            (sofa, Saves, map, -1),
+            (sofa, "st/reward", null, -1),
+            (sofa, $"{Saves}?fields=Map", null, 200),
+            (sofa, "st/reward", null, 200),
+            (sofa, Saves, map, 200),
+            (desk, Saves, map, -1),
+        ];
+        foreach (var (device, path, body, code) in steps)
+            Assert.Equal((path, code), (path, await CodeOf(device, path, body)));
+        await LogIn(desk, "ann");
+        Assert.Equal(200, await CodeOf(desk, Saves, map));
     }
 
     [Fact]

@@ -97,10 +97,13 @@ public sealed unsafe class FrameLoop(GameWindow window, Host host, Speaker? spea
             case SDL_EVENT_WINDOW_MINIMIZED:
                 SetPaused(true);
                 break;
-            case SDL_EVENT_WINDOW_RESTORED
-            or SDL_EVENT_WINDOW_MAXIMIZED
-            or SDL_EVENT_WINDOW_FOCUS_GAINED when World.IsPaused:
+            case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED when World.IsPaused:
                 SetPaused(false);
+                break;
+            case SDL_EVENT_WINDOW_FOCUS_GAINED:
+                if (World.IsPaused)
+                    SetPaused(false);
+                World.NoteFocus();
                 break;
             case SDL_EVENT_MOUSE_MOTION:
                 host.Input.Move(window.ToScreen(e.motion.x, e.motion.y));

@@ -70,6 +70,8 @@ public abstract partial class Component : SceneObject
 
     protected internal virtual void OnPause(bool paused) { }
 
+    protected internal virtual void OnFocus() { }
+
     protected internal virtual void OnQuit() { }
 
     internal void AttachTo(Node node)

@@ -84,6 +84,9 @@ public static class World
         Broadcast(component => component.OnPause(paused));
     }
 
+    /// <summary>Tells the active components that the player has come back to the window.</summary>
+    public static void NoteFocus() => Broadcast(component => component.OnFocus());
+
     /// <summary>Gives the active components their last call, in which the game saves.</summary>
     public static void Quit()
     {

@@ -42,4 +42,5 @@ public enum GameInterface
     LocalRankingListDataEntity,
     LocalNotificatoinDataEntity,
     SaveVersion,
+    ReceivedGifts,
 }

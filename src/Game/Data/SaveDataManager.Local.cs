@@ -45,19 +45,24 @@ public sealed partial class SaveDataManager
     public T? GetDataEntityFromLocal<T>(GameInterface key)
         where T : BaseEntity => ReadLocal(key, typeof(T), TolvikTools.DeserializeBase64JsonToObject<T>) as T;
 
-    /// <summary>Counts the change, unless the save is still the same.</summary>
+    /// <summary>
+    /// Counts what the player has done. Dates and daily resets change on every device by themselves, and the server's gifts
+    /// go along with either copy.
+    /// </summary>
     /// <returns>What the server has to be sent.</returns>
     private List<BaseEntity> CommitChanges(List<BaseEntity> list)
     {
         var changed = list.FindAll(SaveDataEntityToLocal);
         var version = SaveVersionEntity.Current;
-        if (IsUpdateChange && changed.Exists(entity => entity.IsUpdateToServer()))
+        if (IsUpdateChange && changed.Exists(IsProgress))
         {
             version.Count(DeviceDataEntity.Current.DeviceId ?? "");
             list = [.. list.Union([version])];
         }
         CommitLocally([version]);
         return list;
+
+        static bool IsProgress(BaseEntity entity) => entity is MapDataEntity or PlayerItemDataEntity;
     }
 
     /// <summary>One transaction, which also carries whatever an earlier pass could not write.</summary>

@@ -1,4 +1,7 @@
 using Veltrane.Game.Activities;
+using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
+using Veltrane.Game.Shop;
 using Veltrane.Game.Social;
 
 namespace Veltrane.Game.Data;
@@ -6,6 +9,14 @@ namespace Veltrane.Game.Data;
 // Choosing between the copy on the device and the server's. It is one choice for the whole save.
 public sealed partial class SaveDataManager
 {
+    /// <summary>On the map, not on the way into a level that has been paid for, and not while a comparison is under way.</summary>
+    private bool CanCatchUp =>
+        IsUpdateChange
+        && !IsLocal
+        && !AccountSwitch.Instance.IsUnderWay
+        && !EntryDeposit.IsHeld
+        && GameMain.CurGameFsmState == EGameFsmState.LobbyFinish;
+
     /// <summary>
     /// Reads the server's copy after a login, takes it if it is the newer one, and goes online. When the read fails
     /// nothing changes and <paramref name="finish"/> is not called; the lobby then switches to local mode.
@@ -13,44 +24,90 @@ public sealed partial class SaveDataManager
     public void LoadAllOnlineData(Action? finish = null) =>
         GetJsonDataFromServer(entities, reply => MergeOnlineData(reply, finish));
 
-    /// <summary>Queues <see cref="CatchUp"/> behind the other pop-ups of the home screen, if another device has played on.</summary>
+    /// <summary>
+    /// Asks the server for anything, as the player comes back to the map or the window. When another device has played on,
+    /// its refusal leads to <see cref="CatchUp"/>.
+    /// </summary>
+    internal void LookForNews()
+    {
+        if (LoginManager.Instance.IsLogin)
+            NetHttpManager.RequestNew<HttpResDataBase>(ENetProType.st_activity, null, null, HttpRequestFormat.GET);
+        else if (UIManager.Instance.CurTopUICount == 0)
+            QueueCatchUp();
+    }
+
+    /// <summary>
+    /// Leads to <see cref="CatchUp"/>: at once on the map, and before the other pop-ups while that loads or a guide speaks.
+    /// A level is played to its end, and the next arrival looks again.
+    /// </summary>
     internal void QueueCatchUp()
     {
         var (queue, id) = (WindowsTaskManager.Instance, QueueID.FBChooseGameDataPanel);
-        if (!isOvertaken || queue.IsWaiting(id))
+        if (!CanCatchUp || queue.IsWaiting(id))
             return;
+        if (MapPanel.IsMapLoadFinish && !UIManager.Instance.IsScreenMasked && pkUIUserGuide.Instance == null)
+        {
+            CatchUp();
+            return;
+        }
         var task = queue.GetTaskInfo(EWindowTaskType.ECatchUp, id);
-        task.IsDue = () => isOvertaken;
+        task.IsDue = () => CanCatchUp;
         queue.AddWindowInfo(task);
     }
 
     /// <summary>
-    /// Compares the copies as a start does, in a game that was left open while another device played on, and logs in
-    /// again once it is settled which one holds.
+    /// Logs in again and compares the copies as a start does, in a game that was left open while another device played on.
+    /// Until then nothing is saved or uploaded. While it stays open which copy holds, the game plays on without a login.
     /// </summary>
     internal void CatchUp()
     {
-        // Without a login the request layer would drop it unanswered, and a change of account makes its own choice.
-        if (!LoginManager.Instance.IsLogin || AccountSwitch.Instance.IsUnderWay)
-            return;
-        var map = MapDataEntity.Current;
-        pkUIWaittingPanel.OpenWaittingPanel();
-        GetJsonDataFromServer(
-            entities,
-            reply =>
+        var (queue, map, resume) = (WindowsTaskManager.Instance, MapDataEntity.Current, Suspend());
+        queue._isOpenTask = false;
+        // What is open speaks of the older copy, and may lead into a level with it.
+        UIManager.Instance.RemvoeCurTopRootUI();
+        AccountSwitch.Instance.LogInAgain(
+            () => Compare(Settled, Undecided),
+            failed: () =>
             {
-                pkUIWaittingPanel.CloseWaittingPanel();
-                MergeOnlineData(reply, Settled);
+                Undecided();
+                TryLater();
             }
         );
 
         void Settled()
         {
             if (MapDataEntity.Current != map)
+            {
+                queue.StopTask();
+                UIManager.Instance.RemvoeCurTopRootUI();
                 RankingController.StartOverFromServer();
+            }
             EventListenerManager.Trigger(EGameEvet.RefreshUIByDataChange, null);
-            AccountSwitch.Instance.LogInAgain();
+            GoOn();
         }
+
+        void Undecided()
+        {
+            resume();
+            LoginManager.Instance.IsLogin = false;
+            GoOn();
+        }
+
+        void GoOn()
+        {
+            queue._isOpenTask = true;
+            queue.OpenNextWindow();
+        }
+
+        // Not while the player does something else without the server.
+        void TryLater() =>
+            AccountSwitch.Instance.TryAgainLater(() =>
+            {
+                if (UIManager.Instance.CurTopUICount == 0)
+                    QueueCatchUp();
+                else
+                    TryLater();
+            });
     }
 
     /// <summary>Takes the server's copy whatever its progress, as when the player switches to another account.</summary>
@@ -78,7 +135,7 @@ public sealed partial class SaveDataManager
         var user = UserDataEntity.Current;
         if (LoginManager.Instance.loginData?.data is { } login && login.user_id != user.UserId)
             user.UserId = login.user_id;
-        IsLocal = isOvertaken = false;
+        IsLocal = false;
         IsLoadAllOnlineData = isServerBehind = true;
         StartTracking();
         EventListenerManager.Trigger(EGameEvet.LoadAllOnlineDataOver);
@@ -99,22 +156,72 @@ public sealed partial class SaveDataManager
     /// <summary>The same, with null for a damaged value too.</summary>
     internal BaseEntity? TryRead(string key, string value) => DecodeAll([new(key, value)])?.FirstOrDefault();
 
-    internal void MergeOnlineData(GetData_ResData? reply, Action? finish)
+    /// <param name="undecided">Runs instead when it stays open which copy holds.</param>
+    /// <param name="takesServers">What the player has chosen, should each copy have changes that the other lacks.</param>
+    internal void MergeOnlineData(
+        GetData_ResData? reply,
+        Action? finish,
+        Action? undecided = null,
+        bool? takesServers = null
+    )
     {
         if (IsLocal)
         {
             Trace("等待时间过长，玩家已进入游戏 ，不在更新在线数据");
             return;
         }
-        if (reply?.IsSus() == true)
-            Merge(
-                reply.data ?? [],
-                () =>
-                {
-                    InitWithoutLoadOnlineData();
-                    finish?.Invoke();
-                }
+        if (reply?.IsSus() != true || DecodeAll((reply.data ?? []).Where(IsHead)) is not { } heads)
+        {
+            undecided?.Invoke();
+            return;
+        }
+        if (heads.OfType<MapDataEntity>().FirstOrDefault() is not { } map)
+        {
+            Trace("Data 服务器没有关卡数据，所有数据使用本地数据");
+            Settle();
+            return;
+        }
+
+        var data = reply.data!;
+        var version = heads.OfType<SaveVersionEntity>().FirstOrDefault() ?? new SaveVersionEntity();
+        var (isNewer, copy) = (IsNewer(version, map) ?? takesServers, DecodeSave(data));
+        if (isNewer == false)
+            KeepLocal();
+        else if (copy == null)
+            undecided?.Invoke();
+        else if (isNewer == true)
+        {
+            TakeOver(copy.FindAll(entity => entity.IsUpdateFromServer()));
+            Trace("Data 使用服务器数据");
+            Settle();
+        }
+        else
+            FBLoginTools.ChooseProgress(
+                map,
+                copy.OfType<PlayerItemDataEntity>().First(),
+                // The other device may have played on since the question came.
+                choice => Compare(finish, undecided, choice),
+                undecided
             );
+
+        static bool IsHead(KeyValuePair<string, string> entry) =>
+            entry.Key is nameof(GameInterface.MapData) or nameof(GameInterface.SaveVersion);
+
+        void KeepLocal()
+        {
+            Trace("Data 使用本地数据");
+            RestoreLostEntities(data);
+            Inherit(copy ?? []);
+            SaveVersionEntity.Current.Supersede(version);
+            CommitLocally(entities);
+            Settle();
+        }
+
+        void Settle()
+        {
+            InitWithoutLoadOnlineData();
+            finish?.Invoke();
+        }
     }
 
     internal void AdoptOnlineData(GetData_ResData? reply, Action? finish, Action? failed = null)
@@ -131,50 +238,19 @@ public sealed partial class SaveDataManager
             OpenPanelMangr.OpenUnConnectTipPanel(() => ForceLoadAllOnlineData(finish), null);
     }
 
-    /// <param name="settled">Runs once it is decided which copy holds, which it never is when the server's is damaged.</param>
-    private void Merge(Dictionary<string, string> data, Action settled)
+    private void Compare(Action? settled, Action? undecided, bool? takesServers = null)
     {
-        string[] heads = [nameof(GameInterface.MapData), nameof(GameInterface.SaveVersion)];
-        if (DecodeAll(data.Where(entry => heads.Contains(entry.Key))) is not { } decoded)
-            return;
-        if (decoded.OfType<MapDataEntity>().FirstOrDefault() is not { } map)
-        {
-            Trace("Data 服务器没有关卡数据，所有数据使用本地数据");
-            settled();
-            return;
-        }
-
-        var version = decoded.OfType<SaveVersionEntity>().FirstOrDefault() ?? new SaveVersionEntity();
-        var isNewer = IsNewer(version, map);
-        if (isNewer == false)
-            KeepLocal();
-        else if (DecodeSave(data) is { } copy)
-        {
-            if (isNewer == true)
-                TakeServers();
-            else
-                FBLoginTools.ChooseWhileLoading(
-                    map,
-                    copy.OfType<PlayerItemDataEntity>().First(),
-                    KeepLocal,
-                    TakeServers
-                );
-
-            void TakeServers()
+        pkUIWaittingPanel.OpenWaittingPanel();
+        GetJsonDataFromServer(
+            entities,
+            reply =>
             {
-                TakeOver(copy.FindAll(entity => entity.IsUpdateFromServer()));
-                Trace("Data 使用服务器数据");
-                settled();
+                pkUIWaittingPanel.CloseWaittingPanel();
+                // The marker may have walked on into a level.
+                var isTooLate = GameMain.CurGameFsmState > EGameFsmState.LobbyFinish;
+                MergeOnlineData(isTooLate ? null : reply, settled, undecided, takesServers);
             }
-        }
-
-        void KeepLocal()
-        {
-            Trace("Data 使用本地数据");
-            RestoreLostEntities(data);
-            SaveVersionEntity.Current.Supersede(version);
-            settled();
-        }
+        );
     }
 
     /// <summary>Null when each copy has changes that the other lacks.</summary>
@@ -222,16 +298,31 @@ public sealed partial class SaveDataManager
         return null;
     }
 
-    /// <summary>Takes another copy of the save, but for what belongs to this device or has yet to be paid out.</summary>
+    /// <summary>Takes another copy of the save, but for what belongs to this device or has been received on it.</summary>
     private void TakeOver(List<BaseEntity> copy)
     {
-        var (account, purchases) = (AccountFields.Read(), PlayerDataEntity.Current.VerificationInfos);
+        var (account, replaced) = (AccountFields.Read(), entities.ToList());
         copy.ForEach(SetMemoryData);
         account.Write();
-        PlayerDataEntity.Current.TakeOverPurchases(purchases);
+        InitAllData();
+        Inherit(replaced);
         StoreReplaced();
         // The device's points belong to the copy that has gone. They would be reported as some that the server has missed.
         RankingController.RankData.ForgetScores();
+    }
+
+    /// <summary>Purchases and the server's gifts outlast the copy that is given up.</summary>
+    private static void Inherit(List<BaseEntity> lost)
+    {
+        // Another account has its own, and only a purchase that awaits its verdict moves there with its buyer.
+        var isSamePlayer = !AccountSwitch.Instance.IsUnderWay;
+        foreach (var player in lost.OfType<PlayerDataEntity>())
+            PurchaseManager.TakeOver([
+                .. player.VerificationInfos,
+                .. isSamePlayer ? player.VerificationSuccessInfo : [],
+            ]);
+        foreach (var gifts in lost.OfType<ReceivedGiftsEntity>().Where(_ => isSamePlayer))
+            ReceivedGiftsEntity.Current.TakeOver(gifts);
     }
 
     private void StoreReplaced()

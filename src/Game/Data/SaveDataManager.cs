@@ -23,9 +23,6 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
     /// <summary>The server's copy may lack changes, so the next upload is of everything: it must never hold half a save.</summary>
     private bool isServerBehind;
 
-    /// <summary>Another device has played on since this game's login, and the server takes no upload from here.</summary>
-    private bool isOvertaken;
-
     /// <summary>Change tracking. While it is off nothing is marked and the save loop rests.</summary>
     public bool IsUpdateChange { get; set; }
 
@@ -126,6 +123,7 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
             new PushCoinLocalActivityEntity(),
             new MasterCollectionEntity(),
             new SaveVersionEntity(),
+            new ReceivedGiftsEntity(),
         ];
         foreach (var entity in fresh)
             RegisteBaseEntity(entity);
@@ -220,18 +218,7 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
             return;
         var upload = isServerBehind ? entities : toSave;
         isServerBehind = false;
-        SaveDataEntityToServer(upload, NoteUpload);
-    }
-
-    private void NoteUpload(HttpResDataBase? reply)
-    {
-        isServerBehind |= reply?.IsSus() != true;
-        isOvertaken = reply?.code == (int)ENetCodeType.ReLogin;
-        // A level is played to its end first.
-        if (!isOvertaken || GameMain.CurGameFsmState != EGameFsmState.LobbyFinish)
-            return;
-        QueueCatchUp();
-        WindowsTaskManager.Instance.OpenNextWindow();
+        SaveDataEntityToServer(upload, reply => isServerBehind |= reply?.IsSus() != true);
     }
 
     private void StartTracking()

@@ -9,6 +9,8 @@ public sealed class ServerManager : HolmarSingleton<ServerManager>
 
     protected override void OnUpdate() => SaveDataManager.Instance.Update();
 
+    protected override void OnFocus() => SaveDataManager.Instance.LookForNews();
+
     protected override void OnQuit()
     {
         if (!SaveDataManager.Instance.IsLoadAllLocalData)

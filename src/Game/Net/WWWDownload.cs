@@ -58,6 +58,7 @@ public sealed class WWWDownload : Component
         }
 
         // The query of a login holds the account's token.
+        var session = Http.CookiesFor(url);
         var shownUrl = proType == ENetProType.st_auth ? url : call.Url;
         LogRequest(shownUrl, method, method == Get || HoldsSecrets(proType) ? null : json);
         Http.Send(
@@ -66,7 +67,15 @@ public sealed class WWWDownload : Component
             {
                 var text = Decipher(reply.Text, isRevenue);
                 LogReply(shownUrl, method, reply, HoldsSecrets(proType) ? null : text);
-                callback?.Invoke(Parse<T>(proType, text));
+                var answer = Parse<T>(proType, text);
+                callback?.Invoke(answer);
+                // A late reply may speak of a login that has been replaced.
+                if (
+                    answer is HttpResDataBase { code: (int)ENetCodeType.ReLogin }
+                    && login.IsLogin
+                    && session == Http.CookiesFor(url)
+                )
+                    SaveDataManager.Instance.QueueCatchUp();
             }
         );
     }

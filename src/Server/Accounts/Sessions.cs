@@ -3,11 +3,16 @@ using System.Text;
 
 namespace Veltrane.Server.Accounts;
 
-/// <summary>Login cookies. Only their hashes are stored, and only the latest of each player.</summary>
+/// <summary>
+/// Login cookies. Only their hashes are stored, and only the last of each player. Of a player's devices those may act that
+/// know the latest progress: the one that has stored it, and any that has logged in or read it since.
+/// </summary>
 internal static class Sessions
 {
-    public const string Schema =
-        "CREATE TABLE IF NOT EXISTS sessions (hash TEXT NOT NULL UNIQUE, user_id INTEGER NOT NULL);";
+    public const string Schema = """
+        CREATE TABLE IF NOT EXISTS sessions (hash TEXT NOT NULL UNIQUE, user_id INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS latest (session TEXT PRIMARY KEY, user_id INTEGER NOT NULL);
+        """;
 
     private const string CookieName = "session";
 
@@ -25,12 +30,34 @@ internal static class Sessions
             userId,
             KeptForEachUser
         );
+        call.Database.Execute("INSERT INTO latest VALUES ($1, $2)", id, userId);
         call.Http.Response.Headers.SetCookie = $"{CookieName}={token}; Path=/; HttpOnly; SameSite=Strict";
         return id;
     }
 
     public static long? UserOf(Call call) =>
         call.Database.Number("SELECT user_id FROM sessions WHERE hash = $1", IdOf(call));
+
+    /// <summary>
+    /// A device that was left open must neither mix its older progress into what another has stored since, nor collect
+    /// anything for it.
+    /// </summary>
+    public static void RequireLatest(Call call)
+    {
+        if (
+            call.Database.Number("SELECT 1 FROM latest WHERE session = $1 AND user_id = $2", IdOf(call), call.UserId)
+            == null
+        )
+            throw new Refusal("Another device has played on since.", ReplyCode.ReLogin);
+    }
+
+    /// <summary>The caller has read the stored progress, and goes on from there.</summary>
+    public static void NoteRead(Call call) =>
+        call.Database.Execute("INSERT OR REPLACE INTO latest VALUES ($1, $2)", IdOf(call), call.UserId);
+
+    /// <summary>The caller has stored progress that no other session of the player knows.</summary>
+    public static void NoteStored(Call call) =>
+        call.Database.Execute("DELETE FROM latest WHERE user_id = $1 AND session != $2", call.UserId, IdOf(call));
 
     public static void End(Call call) => call.Database.Execute("DELETE FROM sessions WHERE hash = $1", IdOf(call));
 

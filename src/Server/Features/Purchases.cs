@@ -36,8 +36,9 @@ internal sealed class Purchases : IFeature
 
     public void Map(Router routes)
     {
+        // What has been paid for counts on any device of the player, also on one that another has overtaken.
         routes.MapRaw("POST", "st/google/pay/inapp", Verify);
-        routes.Map("POST", "st/user/tga", KeepReport);
+        routes.MapOpen("POST", "st/user/tga", KeepReport);
     }
 
     /// <summary>

@@ -13,18 +13,18 @@ internal sealed class SavedGames : IFeature
         """
             CREATE TABLE IF NOT EXISTS saves (
                 user_id INTEGER NOT NULL, name TEXT NOT NULL, value TEXT NOT NULL, PRIMARY KEY (user_id, name));
-            CREATE TABLE IF NOT EXISTS last_writers (user_id INTEGER PRIMARY KEY, session TEXT NOT NULL);
             """;
 
     public void Map(Router routes)
     {
-        routes.Map("GET", "st/user/data", Read);
+        routes.MapOpen("GET", "st/user/data", Read);
         routes.Map("POST", "st/user/data", Write);
     }
 
     /// <summary>Answers in the order asked, because the game initialises its entities in the order that they arrive.</summary>
     private static OrderedDictionary<string, string> Read(Call call)
     {
+        Sessions.NoteRead(call);
         OrderedDictionary<string, string> found = [];
         foreach (var name in call.Query("fields").Split('|', StringSplitOptions.RemoveEmptyEntries).Distinct())
         {
@@ -42,7 +42,6 @@ internal sealed class SavedGames : IFeature
 
     private static object? Write(Call call)
     {
-        TakeTurn(call);
         var upload = call.Body<Upload>().Data ?? throw new Refusal("data is missing.");
         // All of it is checked before any is stored: while one save is written, every other player waits.
         var sizes = call
@@ -70,21 +69,9 @@ internal sealed class SavedGames : IFeature
             throw new Refusal("The save is too large.");
         foreach (var (name, value) in upload)
             call.Database.Execute("INSERT OR REPLACE INTO saves VALUES ($1, $2, $3)", call.UserId, name, value);
+        Sessions.NoteStored(call);
         VisitorKeys.Withdraw(call);
         return null;
-    }
-
-    /// <summary>A device that was left open must not mix its older progress into what another has stored since.</summary>
-    private static void TakeTurn(Call call)
-    {
-        const string later = """
-            SELECT 1 FROM last_writers JOIN sessions AS last ON last.hash = session JOIN sessions AS own ON own.hash = $2
-            WHERE last_writers.user_id = $1 AND last.rowid > own.rowid
-            """;
-        var session = Sessions.IdOf(call);
-        if (call.Database.Number(later, call.UserId, session) != null)
-            throw new Refusal("Another device has played on since.", ReplyCode.ReLogin);
-        call.Database.Execute("INSERT OR REPLACE INTO last_writers VALUES ($1, $2)", call.UserId, session);
     }
 
     private sealed record Upload(Dictionary<string, string?>? Data);

@@ -23,10 +23,7 @@ internal sealed class Call(HttpContext http, byte[] body, Database database, Dat
     public long Seconds => Now / TimeSpan.MillisecondsPerSecond;
 
     /// <summary>The player whose cookie came with the request. A route never takes its player from anywhere else.</summary>
-    public long UserId => RequireLogin();
-
-    public long RequireLogin() =>
-        userId ??= Sessions.UserOf(this) ?? throw new Refusal("Not logged in.", ReplyCode.ReLogin);
+    public long UserId => userId ??= Sessions.UserOf(this) ?? throw new Refusal("Not logged in.", ReplyCode.ReLogin);
 
     /// <summary>Empty when it is missing, which the game writes as "null".</summary>
     public string Query(string name) =>

@@ -36,14 +36,14 @@ internal sealed class Router
 
     public bool IsDevelopment => options.IsDevelopment;
 
-    /// <summary>A route for a logged-in player. What it returns is the reply's <c>data</c>, or a whole <see cref="Reply"/>.</summary>
+    /// <summary>A route for a logged-in player, on a device that knows their latest progress. What it returns is the reply's <c>data</c>, or a whole <see cref="Reply"/>.</summary>
     public void Map(string method, string path, Func<Call, object?> route) =>
         MapOpen(
             method,
             path,
             call =>
             {
-                call.RequireLogin();
+                Sessions.RequireLatest(call);
                 return route(call);
             }
         );

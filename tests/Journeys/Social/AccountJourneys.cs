@@ -100,8 +100,8 @@ public class AccountJourneys
             (first.Stored<MapDataEntity>()!.LevelID, first.Stored<PlayerItemDataEntity>()!.GetItemCount(1008))
         );
 
-        // The other device takes it for the newer copy.
-        Assert.True(first.Stored<SaveVersionEntity>()!.Changes.Count > 1);
+        // The other device takes what has replaced its own for the newer copy.
+        Assert.Equal(button == "LeftKeepBtn", first.Stored<SaveVersionEntity>()!.Changes.Count > 1);
 
         // The points on the device belong to the progress on the device.
         player.FetchBoard(board);
@@ -209,6 +209,7 @@ public class AccountJourneys
         player.Tap("Continue");
         player.WaitFor<FBLoginFailurePanel>();
         link.Decide = _ => Fault.None;
+        player.Tap("Close");
         player.WaitUntil(() => LoginManager.Instance.IsLogin);
         Assert.Equal(LoginPlatformType.Visitors, User.LoginPlatformType);
     }

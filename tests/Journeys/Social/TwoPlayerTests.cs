@@ -1,27 +1,18 @@
-using Veltrane.Desktop;
-using Veltrane.Dev.Support;
 using Veltrane.Game.Social;
-using Veltrane.Server;
 
 namespace Veltrane.Tests.Journeys.Social;
 
 /// <summary>Two whole games, each on a profile of its own, share one server.</summary>
-public sealed class TwoPlayerTests : IDisposable
+public sealed class TwoPlayerTests : SharedServerTest
 {
-    private readonly TemporaryFolder folder = new();
-    private readonly GameServer server;
-    private DateTime now = new(2027, 3, 3, 10, 0, 0, DateTimeKind.Utc);
-
-    public TwoPlayerTests() => server = new(new(folder.Path) { UtcNow = () => now, OnWarning = _ => { } });
-
     private static FriendController Service => FriendController.Instance;
 
     [Fact]
     public void Every_gift_between_two_friends_is_paid_once()
     {
-        using (var ann = Open("ann"))
+        using (var ann = Open("ann", Play))
         {
-            using (var bob = Open("bob"))
+            using (var bob = Open("bob", Play))
             {
                 ann.Ask($"befriend {bob.Ask("id")}");
                 bob.Ask("accept");
@@ -30,11 +21,11 @@ public sealed class TwoPlayerTests : IDisposable
             }
 
             // Ann's game stays open overnight. The server takes her gift, but its answer is lost.
-            now = now.AddDays(1);
+            Now = Now.AddDays(1);
             Assert.Equal(["0", "0", "1"], [ann.Ask("sleep"), ann.Ask($"give {Fault.Unanswered}"), ann.Ask("refresh")]);
-            using (var bob = Open("bob"))
+            using (var bob = Open("bob", Play))
                 Assert.Equal("1100", bob.Ask($"collect {Fault.Unanswered}"));
-            using (var bob = Open("bob"))
+            using (var bob = Open("bob", Play))
             {
                 Assert.Equal(["1200", "0", "1"], [bob.Ask("collect"), bob.Ask($"give {Fault.Lost}"), bob.Ask("give")]);
                 Assert.Equal("1200", ann.Ask("collect"));
@@ -43,27 +34,14 @@ public sealed class TwoPlayerTests : IDisposable
 
         for (var day = 0; day < 3; day++)
         {
-            now = now.AddDays(1);
-            using var bob = Open("bob");
+            Now = Now.AddDays(1);
+            using var bob = Open("bob", Play);
             Assert.Equal("1", bob.Ask("give"));
         }
-        using (var ann = Open("ann"))
+        using (var ann = Open("ann", Play))
             Assert.Equal("1500", ann.Ask("collect"));
-        using (var ann = Open("ann"))
+        using (var ann = Open("ann", Play))
             Assert.Equal("1500", ann.Ask("collect"));
-    }
-
-    public void Dispose()
-    {
-        server.Dispose();
-        folder.Dispose();
-    }
-
-    private ListeningProcess Open(string player)
-    {
-        var profile = Directory.CreateDirectory(Path.Combine(folder.Path, player)).FullName;
-        File.WriteAllText(Path.Combine(profile, ServerLink.AddressFile), server.Address);
-        return new ListeningProcess(Play, profile);
     }
 
     /// <summary>The child's side.</summary>

@@ -18,12 +18,18 @@ public sealed partial class Player
             throw new InvalidOperationException($"The server refused {command[0]}.");
     }
 
-    /// <summary>Has the operator send a reward for feedback, and waits for its window.</summary>
+    /// <summary>Has the operator send a reward for feedback, and brings its window.</summary>
     public void GetFeedbackReward(string command, string reward)
     {
         Operate(command, $"{UserId}", reward);
+        FetchFeedbackReward();
+    }
+
+    /// <summary>Has the game look for such a reward and show it.</summary>
+    public void FetchFeedbackReward()
+    {
         LoginManager.Instance.GetFeedbackRewardRequest();
-        WaitUntil(() => PlayerDataEntity.Current.IsFeedLoginOpen);
+        Wait(1);
         EventListenerManager.Trigger(EGameEvet.GameToHome, false);
         WindowsTaskManager.Instance.NoteArrival();
         WindowsTaskManager.Instance.OpenNextWindow();

@@ -8,6 +8,9 @@ public static class EntryDeposit
 {
     private static OwedRewards? deposit;
 
+    /// <summary>A level has been paid for, and play has yet to open.</summary>
+    public static bool IsHeld => deposit != null;
+
     /// <summary>Runs the payment for a level, and holds whatever it takes.</summary>
     public static void Take(Action pay)
     {

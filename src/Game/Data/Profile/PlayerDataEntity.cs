@@ -45,13 +45,6 @@ public partial class PlayerDataEntity() : BaseEntity<PlayerDataEntity>(GameInter
         SetChange();
     }
 
-    /// <summary>Adds the unverified purchases of a save whose place this one takes.</summary>
-    public void TakeOverPurchases(List<BuyVerificationInfo> waiting)
-    {
-        var known = VerificationInfos.Concat(VerificationSuccessInfo).Select(entry => entry.transactionID).ToList();
-        VerificationInfos = [.. VerificationInfos, .. waiting.Where(entry => !known.Contains(entry.transactionID))];
-    }
-
     public override void CrossDayLocal() => LoginManager.CheckLocalDay();
 
     public void ClearStarRankBoxs() => StarRankBoxs = [];

@@ -42,7 +42,7 @@ public sealed class CheckTaskController : HolmarSingleton<CheckTaskController>
         if (MapLevelController.Instance.CheckGameNow())
             Add(EWindowTaskType.ERateNowTask, QueueID.RateNowPanel).IsDue = MapLevelController.Instance.CheckGameNow;
         CheckVersion();
-        SaveDataManager.Instance.QueueCatchUp();
+        SaveDataManager.Instance.LookForNews();
     }
 
     private static void CheckNewUserDownload()

@@ -54,6 +54,7 @@ public sealed partial class LoginManager
             ENetProType.st_user_feedback_reward,
             UnconfirmedRewardKey,
             (gift.user_id, $"{gift.id}"),
+            RewardText.Parse(gift.reward),
             () =>
             {
                 Player.IsFeedLoginOpen = true;
@@ -84,18 +85,26 @@ public sealed partial class LoginManager
             ENetProType.st_user_coupon_discount,
             UnconfirmedCouponKey,
             (coupon.user_id, coupon.id ?? ""),
+            [],
             () => GameCouponMangr.Instance.SetCouponCoinfig(coupon.coupon_discount, ECouponType.ShopCoupon)
         );
     }
 
     /// <summary>Saves a gift, and only then confirms it: until then the server goes on offering it.</summary>
     /// <param name="gift">Tells it from others of its kind, should the server offer it again all the same.</param>
-    private static void TakeOnce(ENetProType kind, string key, (int User, string Id) gift, Action take)
+    private static void TakeOnce(
+        ENetProType kind,
+        string key,
+        (int User, string Id) gift,
+        List<GeneralItemData> items,
+        Action take
+    )
     {
         var mark = $"{gift.User}:{gift.Id}";
         if (Prefs.GetString(key) != mark)
         {
             Prefs.SetString(key, mark);
+            ReceivedGiftsEntity.Current.Note($"{kind}:{mark}", items);
             take();
             SaveDataManager.Instance.SaveAllData();
         }

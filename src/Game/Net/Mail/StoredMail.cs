@@ -8,15 +8,6 @@ public static class StoredMail
 
     private const long Milliseconds = TimeSpan.MillisecondsPerSecond;
 
-    /// <summary>The collected mails of which the server may not have heard yet. They are saved with their rewards.</summary>
-    private const string UnconfirmedKey = "UnconfirmedMail";
-
-    private static string[] Unconfirmed
-    {
-        get => Prefs.GetString(UnconfirmedKey).Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        set => Prefs.SetString(UnconfirmedKey, string.Join(' ', value));
-    }
-
     public static void TakeNews(MailBoxNewResData? reply) =>
         PlayerDataEntity.Current.MailBoxNewInfos = [
             .. MailsOf(reply, reply?.data)
@@ -48,7 +39,8 @@ public static class StoredMail
                     endTime = mail.end_ts * Milliseconds,
                 }),
         ];
-        var collected = mails.FindAll(mail => Unconfirmed.Contains(MarkOf(mail)));
+        // The server may not have heard of these yet.
+        var collected = mails.FindAll(mail => ReceivedGiftsEntity.Current.Holds(MarkOf(mail)));
         PlayerDataEntity.Current.MailBoxRewardInfos = [.. mails.Except(collected)];
         collected.ForEach(Claim);
         EventListenerManager.Trigger(EGameEvet.UpdateMailBoxRed, null);
@@ -61,7 +53,7 @@ public static class StoredMail
         if (mails.Find(mail => mail.id == id) is not { } collected)
             return null;
         mails.Remove(collected);
-        Unconfirmed = [.. Unconfirmed, MarkOf(collected)];
+        ReceivedGiftsEntity.Current.Note(MarkOf(collected), collected.GeneralItemDatas);
         var prize = OwedRewards.Owe(collected.GeneralItemDatas);
         // Before the server strikes the mail off.
         SaveDataManager.Instance.SaveAllData();

@@ -95,7 +95,7 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
             DebugEx.Log("Harnsey.Purchase  没有拿到收据。。");
             answer?.Invoke(NotBought);
         }
-        else if (offer == null || IsFiled(purchase))
+        else if (offer == null || IsFiled(purchase.TransactionId))
         {
             ConfirmOnceSaved(purchase);
             answer?.Invoke(NotBought);
@@ -131,12 +131,34 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
         OpenPanelMangr.OpenUIWindow(nameof(UIPurchaseFail));
     }
 
-    private static bool IsFiled(StoreProduct purchase)
+    /// <summary>
+    /// Files the purchases of a copy of the save that is given up, but for those that this one has too. The server accepts
+    /// a receipt as often as its buyer shows it.
+    /// </summary>
+    internal static void TakeOver(List<BuyVerificationInfo> purchases)
+    {
+        foreach (var entry in purchases.Where(entry => !IsFiled(entry.transactionID)))
+            Guard.Run(() => File(entry, GameActivityItemInfoC.GetDataByID(entry.BuyItemId)));
+    }
+
+    private static bool IsFiled(string? transactionId)
     {
         var player = PlayerDataEntity.Current;
         return player
             .VerificationInfos.Concat(player.VerificationSuccessInfo)
-            .Any(entry => entry.transactionID == purchase.TransactionId);
+            .Any(entry => entry.transactionID == transactionId);
+    }
+
+    /// <summary>Has the purchase verified, and marks what it changes at once.</summary>
+    private static void File(BuyVerificationInfo entry, FActivityItemInfo? offer)
+    {
+        var player = PlayerDataEntity.Current;
+        player.VerificationInfos = [.. player.VerificationInfos, entry];
+        if (offer == null)
+            return;
+        GameVipMangr.Instance.OnOfferDelivered(offer.id);
+        PurchaseRule.Of(offer)?.OnDelivered(entry);
+        ActivityEntity.Current.OpenRecords<IPurchaseRecord>().ForEach(record => record.OnPurchase(entry));
     }
 
     /// <summary>Until it is confirmed the store answers for a purchase, so the save must have it first.</summary>
@@ -149,17 +171,13 @@ public sealed partial class PurchaseManager : HolmarSingleton<PurchaseManager>, 
 
     private static void Accept(StoreProduct purchase, BuyVerificationInfo entry, FActivityItemInfo offer)
     {
-        var player = PlayerDataEntity.Current;
         if (offer.productType == (int)ProductKind.Subscription)
             StartSubscription(purchase, entry, offer);
-        player.VerificationInfos = [.. player.VerificationInfos, entry];
-        GameVipMangr.Instance.OnOfferDelivered(offer.id);
-        PurchaseRule.Of(offer)?.OnDelivered(entry);
-        ActivityEntity.Current.OpenRecords<IPurchaseRecord>().ForEach(record => record.OnPurchase(entry));
+        File(entry, offer);
 
         EventListenerManager.Trigger(EGameEvet.BuyFinish);
         EventListenerManager.Trigger(EGameEvet.PurchaseProcessingResult, purchase.Id);
-        player.SetCloudMessage();
+        PlayerDataEntity.Current.SetCloudMessage();
         PurchaseReports.Track(ETGAEvent.PurchaseFinish, "Purchase_finish", entry);
     }
 

@@ -68,11 +68,25 @@ public sealed class AccountSwitch : HolmarSingleton<AccountSwitch>
         resumeSaving();
         EventListenerManager.Trigger(EGameEvet.UpdateHeadImage, null);
         EventListenerManager.Trigger(EGameEvet.RefreshUIByDataChange, null);
-        LogInAgain();
+        SaveDataManager.Instance.QueueCatchUp();
     }
 
-    /// <summary>Repeats the latest login, as often as it takes. What is saved meanwhile is uploaded after it.</summary>
-    internal void LogInAgain() => LogInAgain(Login.LastLogin ?? PlayerLogin_ReqData.For(LoginPlatformType.Visitors));
+    /// <summary>Repeats the latest login.</summary>
+    internal void LogInAgain(Action accepted, Action failed)
+    {
+        var request = Login.LastLogin ?? PlayerLogin_ReqData.For(LoginPlatformType.Visitors);
+        LogIn(
+            request,
+            reply =>
+            {
+                Login.Connect(reply, request.platform);
+                // The step after a login has already run for this account.
+                Login.loginData = null;
+                accepted();
+            },
+            failed
+        );
+    }
 
     /// <summary>Repeats a login that has failed, unless another has succeeded or the player connects an account first.</summary>
     internal void TryAgainLater(Action logIn) =>
@@ -93,25 +107,6 @@ public sealed class AccountSwitch : HolmarSingleton<AccountSwitch>
         previous.Fields.Write();
         SaveDataManager.Instance.SaveDataEntityToLocal(User);
     }
-
-    private void LogInAgain(PlayerLogin_ReqData request) =>
-        Login.LoginToServerPost(
-            request,
-            reply =>
-            {
-                if (IsUnderWay || Login.IsLogin)
-                    return;
-                if (reply is not { data: not null } || !reply.IsSus())
-                {
-                    TryAgainLater(() => LogInAgain(request));
-                    return;
-                }
-                Login.Connect(reply, request.platform);
-                // The step after a login has already run for this account.
-                Login.loginData = null;
-                SaveDataManager.Instance.MarkAllChanged();
-            }
-        );
 
     private sealed record Previous(AccountFields Fields, PlayerLogin_ReqData? Login, Action ResumeSaving);
 }

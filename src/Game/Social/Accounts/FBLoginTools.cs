@@ -106,27 +106,35 @@ public static class FBLoginTools
     }
 
     /// <summary>
-    /// Leads to the same choice when two devices of one account have each gone on without the other. Closing the game
-    /// leaves it open.
+    /// Leads to the same choice when two devices of one account have each gone on without the other. Closing the window
+    /// leaves it open, and the game plays on without a login, so that it takes nothing which the other device would miss.
     /// </summary>
-    internal static void ChooseWhileLoading(
+    /// <param name="choose">Is told whether the account's copy is to stay.</param>
+    internal static void ChooseProgress(
         MapDataEntity map,
         PlayerItemDataEntity items,
-        Action keepLocal,
-        Action keepStored
+        Action<bool> choose,
+        Action? undecided
     )
     {
         LoginManager.PauseLoading(true);
         Choose(
             UserDataEntity.Current.LoginPlatformType,
             (map, items),
-            GoOn + keepLocal,
-            GoOn + keepStored,
-            // The lobby then plays on the device's copy, and the next start asks again.
-            GoOn
+            () => GoOn(() => choose(false)),
+            () => GoOn(() => choose(true)),
+            () =>
+            {
+                LoginManager.Instance.IsLogin = false;
+                GoOn(undecided);
+            }
         );
 
-        static void GoOn() => LoginManager.PauseLoading(false);
+        static void GoOn(Action? next)
+        {
+            LoginManager.PauseLoading(false);
+            next?.Invoke();
+        }
     }
 
     /// <summary>Replaces the device's progress by the account's.</summary>

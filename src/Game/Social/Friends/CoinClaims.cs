@@ -57,8 +57,16 @@ internal sealed class CoinClaims(ENetProType route, string keyEvent, string sour
     {
         var open = waiting.Select(id => $"{id}:").ToList();
         foreach (var claim in Noted.Except(underWay).Where(claim => !open.Exists(claim.StartsWith)))
-            Pay(claim);
+        {
+            // Another device of the player may have collected it instead.
+            if (ReceivedGiftsEntity.Current.Holds(MarkOf(claim)))
+                Noted = [.. Noted.Except([claim])];
+            else
+                Pay(claim);
+        }
     }
+
+    private string MarkOf(string claim) => $"{route}:{claim}";
 
     private void Pay(string claim)
     {
@@ -70,7 +78,9 @@ internal sealed class CoinClaims(ENetProType route, string keyEvent, string sour
             || !int.TryParse(amount, CultureInfo.InvariantCulture, out var coins)
         )
             return;
-        var prize = OwedRewards.Owe(new GeneralItemData(commonRewardType.coin, coins));
+        var gift = new GeneralItemData(commonRewardType.coin, coins);
+        ReceivedGiftsEntity.Current.Note(MarkOf(claim), [gift]);
+        var prize = OwedRewards.Owe(gift);
         SaveDataManager.Instance.SaveAllData();
         TGATrackManager.AddKeyEvent(keyEvent, "coin", coins);
         TGATrackManager.AddCoinEvent(source, coins);

@@ -25,7 +25,8 @@ public sealed class FBChooseGameDataPanel : UiWindow<RemoteFacebookChooseGameDat
     private RemoteFacebookChooseGameData progress = null!;
     private Action? choice;
 
-    public void CloseButtonClick() => LeftLocalKeepButtonClick();
+    /// <summary>Decides nothing.</summary>
+    public void CloseButtonClick() => CloseUIWindow();
 
     public void LeftLocalKeepButtonClick() => Choose(progress.KeepLocal);
 

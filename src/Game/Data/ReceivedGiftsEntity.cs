@@ -1,0 +1,52 @@
+namespace Veltrane.Game.Data;
+
+/// <summary>
+/// What the server has handed out lately. It hands everything out once, to whichever device asks, so a copy of the save
+/// that replaces another pays what only the other has received.
+/// </summary>
+public class ReceivedGiftsEntity() : BaseEntity<ReceivedGiftsEntity>(GameInterface.ReceivedGifts)
+{
+    private const int DaysKept = 30;
+
+    public List<ReceivedGift> Gifts
+    {
+        get;
+        set => Replace(ref field, value);
+    } = [];
+
+    private static long Today => NetTimeTool.Instance.GetUTCTimeStamp() / TimeSpan.MillisecondsPerDay;
+
+    public bool Holds(string id) => Gifts.Exists(gift => gift.Id == id);
+
+    /// <summary>Call it where the gift is owed, so that both are saved together.</summary>
+    /// <param name="id">The same on every device.</param>
+    public void Note(string id, List<GeneralItemData> items) =>
+        Gifts = [
+            .. Gifts.Where(gift => gift.Id != id && gift.Day > Today - DaysKept),
+            new ReceivedGift
+            {
+                Id = id,
+                Day = Today,
+                Items = items,
+            },
+        ];
+
+    /// <summary>Owes the gifts that only the other copy has received.</summary>
+    public void TakeOver(ReceivedGiftsEntity other)
+    {
+        foreach (var gift in other.Gifts.Where(gift => !Holds(gift.Id) && gift.Day > Today - DaysKept).ToList())
+        {
+            Note(gift.Id, gift.Items);
+            OwedRewards.Owe(gift.Items);
+        }
+    }
+}
+
+public class ReceivedGift
+{
+    public string Id = "";
+
+    /// <summary>In days since 1970.</summary>
+    public long Day;
+    public List<GeneralItemData> Items = [];
+}
