@@ -61,15 +61,7 @@ internal static class StageRows
             ]
         );
 
-    private static int PriceOf(int booster) =>
-        booster switch
-        {
-            Hurricane => 400,
-            King => 500,
-            Die => 600,
-            OneCard => 150,
-            _ => 300,
-        };
+    private static int PriceOf(int booster) => StartskillpriceC.GetDataByID(booster)!.Price[0].price;
 
     private static int[] Boosters(GeneratedLevel level)
     {

@@ -18,11 +18,16 @@ public static class CheckCommand
         World.Start(host);
 
         var findings = new Findings();
-        if (ContentLoader.LoadRegistries(host) && ContentLoader.LoadTables(host))
-            foreach (var check in checks)
-                ((IContentCheck)Activator.CreateInstance(check)!).Run(findings);
-        else
-            findings.Add("start-up", "the content does not load");
+        new TableSources(findings).Check(Repository.PathOf("content"));
+        // The other checks rely on what the tables say.
+        if (findings.Problems.Count == 0)
+        {
+            if (ContentLoader.LoadRegistries(host) && ContentLoader.LoadTables(host))
+                foreach (var check in checks)
+                    ((IContentCheck)Activator.CreateInstance(check)!).Run(findings);
+            else
+                findings.Add("start-up", "the content does not load");
+        }
         foreach (var (_, message) in host.Logged.Where(line => line.Level >= LogLevel.Error))
             findings.Add("log", message);
 

@@ -7,7 +7,7 @@ namespace Veltrane.Game.Configuration;
 /// <summary>
 /// Turns the text of one cell into a value. A member whose name starts with a capital is composite: an element's
 /// fields are separated by commas, and the entries of a list by semicolons. A fault inside a composite cell is only
-/// logged, and the cell keeps what was read before it.
+/// reported, and the cell keeps what was read before it.
 /// </summary>
 public static class CellParser
 {
@@ -23,10 +23,10 @@ public static class CellParser
             ? throw new FormatException($"{cell} is not a number: decimals follow a point.")
             : Convert.ChangeType(cell, type, CultureInfo.InvariantCulture);
 
-    public static object Composite(Type type, string cell, string context) =>
+    public static object Composite(Type type, string cell, Action<CellFault> report) =>
         IsList(cell) || type.IsAssignableTo(typeof(IList))
-            ? GetTList(type, cell, context)
-            : GetTClasee(type, cell, context);
+            ? GetTList(type, cell, report)
+            : GetTClasee(type, cell, report);
 
     /// <summary>A type's public fields in declaration order: its own first, then those that it inherits.</summary>
     public static FieldInfo[] FieldsOf(Type type)
@@ -43,52 +43,40 @@ public static class CellParser
         exception is FormatException or OverflowException or InvalidCastException;
 
     /// <summary>Reads one element. A part that does not convert leaves its field at the default.</summary>
-    public static object GetTClasee(Type type, string cell, string context)
+    public static object GetTClasee(Type type, string cell, Action<CellFault> report)
     {
         var element = Create(type);
         var parts = PartsOf(cell);
-        var fields = FieldsOf(type);
-        for (var i = 0; i < parts.Length && HasFieldFor(i, fields, context); i++)
+        for (var i = 0; i < parts.Length; i++)
         {
-            if (TrySet(element, fields[i], parts[i]) is not { } fault)
+            if (TrySet(element, 0, i, parts[i]) is not { } fault)
                 continue;
-            DebugEx.LogError($"{context}  第{i + 1}个数据，应为{fields[i].FieldType}");
-            DebugEx.LogError(fault);
+            report(fault);
+            if (fault.Expected == null)
+                break;
         }
         return element;
     }
 
     /// <summary>Reads a list, which ends at its first empty or faulty entry.</summary>
-    public static IList GetTList(Type listType, string cell, string context)
+    public static IList GetTList(Type listType, string cell, Action<CellFault> report)
     {
         if (Create(listType) is not IList list)
             throw new FormatException($"A {listType.Name} is one element, but the cell holds a list.");
 
-        var elementType = listType.GenericTypeArguments[0];
         foreach (var parts in cell.Split(';').Select(PartsOf).TakeWhile(parts => parts.Length > 0))
         {
-            if (ReadEntry(elementType, parts, list.Count + 1, context) is not { } entry)
-                break;
+            var entry = Create(listType.GenericTypeArguments[0]);
+            for (var i = 0; i < parts.Length; i++)
+            {
+                if (TrySet(entry, list.Count + 1, i, parts[i]) is not { } fault)
+                    continue;
+                report(fault);
+                return list;
+            }
             list.Add(entry);
         }
         return list;
-    }
-
-    private static object? ReadEntry(Type type, string[] parts, int position, string context)
-    {
-        var entry = Create(type);
-        var fields = FieldsOf(type);
-        for (var i = 0; i < parts.Length; i++)
-        {
-            if (!HasFieldFor(i, fields, context))
-                return null;
-            if (TrySet(entry, fields[i], parts[i]) is not { } fault)
-                continue;
-            DebugEx.LogError($"{fault}{context}");
-            DebugEx.LogError($"{context}  第{position}组，第{i + 1}个数据，应为{fields[i].FieldType}");
-            return null;
-        }
-        return entry;
     }
 
     private static object Create(Type type) =>
@@ -97,23 +85,19 @@ public static class CellParser
     private static string[] PartsOf(string element) =>
         element.Replace("\"", "") is { Length: > 0 } text ? text.Split(',') : [];
 
-    private static bool HasFieldFor(int part, FieldInfo[] fields, string context)
+    /// <summary>Puts a part into its field; gives the fault if there is none, or the text does not convert.</summary>
+    private static CellFault? TrySet(object element, int entry, int part, string text)
     {
-        if (part >= fields.Length)
-            DebugEx.LogError($"Value {part + 1} has no field to go to. {context}");
-        return part < fields.Length;
-    }
-
-    private static Exception? TrySet(object element, FieldInfo field, string part)
-    {
+        if (FieldsOf(element.GetType()).ElementAtOrDefault(part) is not { } field)
+            return new CellFault(entry, part + 1, text);
         try
         {
-            field.SetValue(element, Scalar(field.FieldType, part));
+            field.SetValue(element, Scalar(field.FieldType, text));
             return null;
         }
         catch (Exception fault) when (IsBadValue(fault))
         {
-            return fault;
+            return new CellFault(entry, part + 1, text) { Expected = field.FieldType, Cause = fault };
         }
     }
 }

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Veltrane.Game.Configuration;
 
 /// <summary>
@@ -25,6 +23,7 @@ public class ReadBase : DravikSingletion<ReadForm>
         var columns = Array.ConvertAll(header, column => Bind(name, typeof(TRow), column));
         var rows = new Dictionary<int, TRow>();
         var (lastId, lastColumn) = (0, "");
+        Action<CellFault> log = fault => fault.Log($"表名：{name}\tID：{lastId}\t 列:{lastColumn}\t");
         foreach (var cells in lines.Skip(1).Where(cells => !IsComment(cells)))
         {
             if (!int.TryParse(cells[0], out var id))
@@ -52,7 +51,7 @@ public class ReadBase : DravikSingletion<ReadForm>
             for (var i = 0; i < cells.Length; i++)
             {
                 lastColumn = header[i];
-                columns[i]?.Take(row, cells[i], name, lastId);
+                columns[i]?.Take(row, cells[i], log);
             }
             return row;
         }
@@ -73,7 +72,7 @@ public class ReadBase : DravikSingletion<ReadForm>
                 field.SetValue(
                     sheet,
                     CellParser.IsComposite(field.Name)
-                        ? CellParser.Composite(field.FieldType, value, $"key：{field.Name}")
+                        ? CellParser.Composite(field.FieldType, value, fault => fault.Log($"key：{field.Name}"))
                         : CellParser.Scalar(field.FieldType, value)
                 );
             }
@@ -108,34 +107,10 @@ public class ReadBase : DravikSingletion<ReadForm>
 
     private static bool IsComment(string[] cells) => cells[0].StartsWith('#');
 
-    private static Column? Bind(string table, Type rowType, string header)
-    {
-        var fields = CellParser
-            .FieldsOf(rowType)
-            .Select(field => new Column(field.Name, field.FieldType, field.SetValue));
-        var properties = rowType
-            .GetProperties(BindingFlags.Public | BindingFlags.Instance)
-            .Where(property => property.CanWrite)
-            .Select(property => new Column(property.Name, property.PropertyType, property.SetValue));
-        var column = fields
-            .Concat(properties)
-            .FirstOrDefault(member => member.Name.Equals(header, StringComparison.OrdinalIgnoreCase));
-        return column == null || column.Name == header
+    private static TableColumn? Bind(string table, Type rowType, string header) =>
+        TableColumn.Find(rowType, header) is var column && (column == null || column.Name == header)
             ? column
             : throw new TableFormatException(
                 $"各位仁兄注意了,配置表<{table}>列名:<{header}>与程序字段名:<{column.Name}> 大小写不一致(数组首字母需大写)，速度修改！！！！！"
             );
-    }
-
-    /// <summary>The member of a row class that a column fills.</summary>
-    private sealed record Column(string Name, Type Type, Action<object?, object?> Set)
-    {
-        public void Take(object? row, string cell, string table, int id)
-        {
-            if (CellParser.IsComposite(Name))
-                Set(row, CellParser.Composite(Type, cell, $"表名：{table}\tID：{id}\t 列:{Name}\t"));
-            else if (cell.Length > 0 || Type == typeof(string))
-                Set(row, CellParser.Scalar(Type, cell));
-        }
-    }
 }

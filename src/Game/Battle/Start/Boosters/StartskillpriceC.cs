@@ -11,12 +11,14 @@ public sealed class StartskillpriceC : Table<StartskillpriceC, StartskillpriceDa
 public sealed class StartskillpriceData
 {
     public int id;
+
+    /// <summary>What the generated levels ask for it, in percent of their entry price.</summary>
     public List<ItemPrice> Price = [];
     public int appearOrder;
     public int unlocklevel;
 }
 
-/// <summary>A price in coins.</summary>
+/// <summary>A price.</summary>
 public sealed class ItemPrice
 {
     public int price;
