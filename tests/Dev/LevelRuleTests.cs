@@ -31,6 +31,7 @@ public class LevelRuleTests : WorldTest
         ("? [MoveUpBoard:Boards2]@0,0,9", "needs cards on each of its 2 boards"),
         ("?@-3,0 [Collect1]@3,0,1", "needs a card on it"),
         ("?@0,0 [ShuZiSuo]@0.5,0,0", "overlaps card 101 at the same depth"),
+        ("? [GameBox:7;3]@3,0,0 [GameBox:8;1]@3,0,0", "overlaps another prop at the same depth"),
         ($"{Spare} [ColorBanner:4;15|14]@5,1,0", "needs 8 playing cards within reach"),
         ($"{Spare} [ColorBanner:1;15|14]@5,1,0", "suits from 14 to 17"),
         ($"{Spare} ?+ChangeBig@0,0 [AreaLock:1;14]@3,0,0", "can't judge card 105"),

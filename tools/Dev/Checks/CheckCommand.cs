@@ -23,8 +23,7 @@ public static class CheckCommand
         if (findings.Problems.Count == 0)
         {
             if (ContentLoader.LoadRegistries(host) && ContentLoader.LoadTables(host))
-                foreach (var check in checks)
-                    ((IContentCheck)Activator.CreateInstance(check)!).Run(findings);
+                checks.ForEach(check => Run((IContentCheck)Activator.CreateInstance(check)!, findings));
             else
                 findings.Add("start-up", "the content does not load");
         }
@@ -37,5 +36,18 @@ public static class CheckCommand
             $"{checks.Count} checks of {ShippedAssets.Paths.Count()} assets: {findings.Problems.Count} problems."
         );
         return findings.Problems.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>Content that a check stumbles over is one more finding.</summary>
+    private static void Run(IContentCheck check, Findings findings)
+    {
+        try
+        {
+            check.Run(findings);
+        }
+        catch (Exception fault)
+        {
+            findings.Add(check.GetType().Name, $"{fault.Message} (in {fault.TargetSite?.DeclaringType?.Name})");
+        }
     }
 }

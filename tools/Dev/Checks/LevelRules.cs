@@ -13,6 +13,7 @@ public static class LevelRules
     public const float ClearOverlap = 0.04f;
 
     private const int SkillCardType = 2;
+    private const int LastTutorial = 3;
 
     public static IEnumerable<string> ProblemsOf(string name, LevelGameData level) =>
         [
@@ -28,6 +29,7 @@ public static class LevelRules
             .. CharacterPropRules.ProblemsOf(level),
             .. GiftRules.ProblemsOf(level),
             .. LockPropRules.ProblemsOf(level),
+            .. Collectors(name, level),
             .. EditorRules(level),
         ];
 
@@ -43,6 +45,18 @@ public static class LevelRules
             yield return "this file would replace every level of its kind, for ever";
         foreach (var same in level.OpreationCardDatas.GroupBy(card => card.CardIndexID).Where(same => same.Count() > 1))
             yield return $"several cards have the id {same.Key}";
+    }
+
+    /// <summary>From the first level after the tutorials on, activities put their tokens on the cards of the map's levels.</summary>
+    private static IEnumerable<string> Collectors(string name, LevelGameData level)
+    {
+        if (
+            int.TryParse(name, out var id)
+            && id > LastTutorial
+            && id <= StageInfoC.GetMapLevelCount()
+            && CollectorRules.MarkableCardsMissing(level) is > 0 and var missing
+        )
+            yield return $"the highest bet needs {missing} more plain cards to mark";
     }
 
     private static IEnumerable<string> Cards(LevelGameData level)

@@ -27,15 +27,10 @@ public sealed class LevelsCheck : IContentCheck
         );
         try
         {
-            var level = JsonConvert.DeserializeObject<LevelGameData>(file.Text) ?? new();
-            foreach (var problem in LevelRules.ProblemsOf(file.Name, level))
+            foreach (
+                var problem in ProblemsOf(file.Name, JsonConvert.DeserializeObject<LevelGameData>(file.Text) ?? new())
+            )
                 findings.Add($"level {file.Name}", problem);
-            foreach (var template in TemplatesOf(file.Name))
-            foreach (var missing in MissingCards(template, level))
-                findings.Add(
-                    $"level {file.Name}",
-                    $"its difficulty template {template.id} names the card {missing}, which it does not have"
-                );
         }
         catch (JsonException fault)
         {
@@ -43,22 +38,62 @@ public sealed class LevelsCheck : IContentCheck
         }
     }
 
-    /// <exception cref="JsonException">The template is malformed.</exception>
-    private static IEnumerable<int> MissingCards(FLevelGameDataVariant template, LevelGameData level)
+    /// <summary>All that can be said of a level's file, here and in the level editor.</summary>
+    public static IEnumerable<string> ProblemsOf(string name, LevelGameData level)
     {
-        var faces = StoredJson.Read<LevelGameDataVariant>(template.cardData) ?? new();
-        return faces
-            .OData.Select(card => card.i)
-            .Concat(faces.AData.Select(card => card.i))
-            .Except(level.OpreationCardDatas.Select(card => card.CardIndexID));
+        // The rules may remove broken ropes from the level, but no cards.
+        foreach (var problem in LevelRules.ProblemsOf(name, level))
+            yield return problem;
+        foreach (var template in TemplatesOf(name))
+        foreach (var fault in FaultsOf(template, level))
+            yield return $"its difficulty template {template.id} {fault}";
+    }
+
+    private static List<string> FaultsOf(FLevelGameDataVariant template, LevelGameData level)
+    {
+        try
+        {
+            var faces = StoredJson.Read<LevelGameDataVariant>(template.cardData) ?? new();
+            return
+            [
+                .. faces
+                    .OData.Select(card => card.i)
+                    .Concat(faces.AData.Select(card => card.i))
+                    .Except(level.OpreationCardDatas.Select(card => card.CardIndexID))
+                    .Select(missing => $"names the card {missing}, which it does not have"),
+            ];
+        }
+        catch (JsonException fault)
+        {
+            return [$"is malformed: {fault.Message}"];
+        }
     }
 
     private static void CheckRow(Findings findings, StageInfoData stage)
     {
         var where = $"table stageInfo, row {stage.id}";
         findings.RequireAsset(where, AssetPaths.Level($"{stage.id}"));
-        findings.Require(stage.BackCoins.Count > 0, where, "undo has no price");
-        findings.Require(stage.Extra.Count > 0, where, "extra cards have no price");
+        findings.Require(
+            IsPriced(stage.BackCoins, price => price.coin),
+            where,
+            "an undo has no price, or less than the one before"
+        );
+        findings.Require(
+            IsPriced(stage.Extra, price => price.extra),
+            where,
+            "extra cards have no price, or less than the ones before"
+        );
+        findings.Require(
+            stage is { wild: > 0, clearPropsCoins: > 0 },
+            where,
+            "a wild card or an obstacle remover has no price"
+        );
+        foreach (
+            var booster in stage.CanUsePropID.Where(booster =>
+                StageInfoC.GetLevelItemCoin(stage.id, booster.skillID) == 0
+            )
+        )
+            findings.Add(where, $"StarBoosterCoins has no price for the booster {booster.skillID}");
         findings.Require(stage.SolitaireTaskId.Count > 0, where, "there is no combo task");
         findings.Require(stage is { turnPro: > 0, solitairePro: > 0 }, where, "its faces hardly ever fit");
         findings.Require(
@@ -79,6 +114,10 @@ public sealed class LevelsCheck : IContentCheck
         foreach (var rule in stage.SpecialProbability)
             findings.Require(SpecialProbabilityC.Infos.ContainsKey(rule.Value), where, $"no special rule {rule.Value}");
     }
+
+    /// <summary>Whether there is a price for the first purchase, and no later one is cheaper.</summary>
+    private static bool IsPriced<T>(List<T> purchases, Func<T, int> priceOf) =>
+        purchases.Select(priceOf).ToList() is [> 0, ..] prices && prices.Order().SequenceEqual(prices);
 
     private static IEnumerable<FLevelGameDataVariant> TemplatesOf(string level) =>
         StagePokerDataGroup.ResolveData(level) is { path: var path }

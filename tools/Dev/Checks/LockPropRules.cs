@@ -67,6 +67,12 @@ public static class LockPropRules
             var card in level.OpreationCardDatas.Where(card => DepthOf(card) == prop.Pos.Z && Touches(outline, card))
         )
             yield return $"overlaps card {card.CardIndexID} at the same depth";
+        if (
+            level.ScenePropsData.Exists(other =>
+                other != prop && other.Pos.Z == prop.Pos.Z && OutlineOf(other)?.Overlap(outline) > 0
+            )
+        )
+            yield return "overlaps another prop at the same depth";
     }
 
     private static IEnumerable<string> Demands(LevelGameData level, StageScenePropsData prop)

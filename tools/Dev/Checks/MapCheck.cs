@@ -9,7 +9,6 @@ public sealed class MapCheck : IContentCheck
 {
     private const int LeastStopGap = 6;
     private const int MostStopGap = 10;
-    private const int LastTutorial = 3;
     private const int MostStars = 3;
 
     public void Run(Findings findings)
@@ -31,11 +30,6 @@ public sealed class MapCheck : IContentCheck
             );
         foreach (var chapter in Enumerable.Range(1, last).GroupBy(Chapters.Of))
             CheckChapter(findings, chapter.Key, [.. chapter]);
-        for (var level = LastTutorial + 1; level <= last; level++)
-        {
-            if (CollectorRules.MarkableCardsMissing(Player.ReadLevel($"{level}")) is > 0 and var missing)
-                findings.Add($"level {level}", $"the highest bet needs {missing} more plain cards to mark");
-        }
     }
 
     private static void CheckStops(Findings findings, int last)

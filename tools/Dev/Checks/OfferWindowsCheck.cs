@@ -59,18 +59,15 @@ public sealed class OfferWindowsCheck : IContentCheck
             );
             findings.Require(ItemInfoC.Infos.ContainsKey(item.itemID), where, $"there is no item {item.itemID}");
         }
-        foreach (var price in package.ItemBuyInfo)
-        {
-            if (
+        foreach (var price in package.ItemBuyInfo.Where(price => price is { itemnormal: not "", itemdiscount: not "" }))
+            findings.Require(
                 price.itemdiscount is ['-', .. var percent, '%']
-                && float.TryParse(price.itemnormal.TrimStart('$'), out var usual)
-            )
-                findings.Require(
-                    int.Parse(percent) <= Math.Round(100 * (1 - price.pay_num_usd / usual)),
-                    where,
-                    "its discount is larger than its two prices make it"
-                );
-        }
+                    && int.TryParse(percent, out var discount)
+                    && float.TryParse(price.itemnormal.TrimStart('$'), out var usual)
+                    && discount <= Math.Round(100 * (1 - price.pay_num_usd / usual)),
+                where,
+                $"its discount of {price.itemdiscount} is larger than its two prices make it"
+            );
     }
 
     private static IEnumerable<int> VipOffers => Game.Shop.VipC.GetDataList().Select(level => level.vipBuy);

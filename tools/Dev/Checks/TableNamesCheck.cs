@@ -16,7 +16,7 @@ public sealed class TableNamesCheck : IContentCheck
             (@"\.", RequireTextWord),
             (@"\.[a-z]\w*Sound$", findings.RequireSound),
             (
-                @"\.(prefab|cardback\d?|(turn|cast|fly|hit|collect)Effect|startEff|effFileName1|activityPanelName)$",
+                @"\.(prefab|cardback\d?|(turn|cast|fly|hit|collect)Effect|startEff|effFileName1|activityPanelName|cardface|sceneBk|btnFile|(?<!^QueueWindow.)uiFileName)$",
                 findings.RequireTemplate
             ),
             (@"^(GameTheme\.levelBg|ChallengeInfo\.uiBk)$", findings.RequireTemplate),

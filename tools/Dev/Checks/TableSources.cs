@@ -35,17 +35,13 @@ public sealed partial class TableSources(Findings findings)
 
     public void CheckTable(string table, string file, string[] lines, Type rowType)
     {
-        string[]? header = null;
-        TableColumn?[] columns = [];
-        foreach (var (where, cells) in Lines(file, lines))
+        if (Lines(file, lines).ToList() is not [var (place, header), .. var rows])
+            return;
+        findings.Require(header.Distinct().Count() == header.Length, place, "a column stands there twice");
+        var columns = header.Select((name, at) => ColumnOf(place, name, isId: at == 0, rowType)).ToList();
+        foreach (var (where, cells) in rows)
         {
-            if (header == null)
-            {
-                header = cells;
-                columns = [.. cells.Select((name, place) => ColumnOf(where, name, isId: place == 0, rowType))];
-                findings.Require(cells.Distinct().Count() == cells.Length, where, "a column stands there twice");
-            }
-            else if (cells.Length != header.Length)
+            if (cells.Length != header.Length)
                 findings.Add(where, $"expected {header.Length} cells, as in the header, not {cells.Length}");
             else if (!int.TryParse(cells[0], out _))
                 findings.Add(where, $"column {header[0]}: expected a whole number, not \"{cells[0]}\"");
@@ -80,7 +76,7 @@ public sealed partial class TableSources(Findings findings)
         var column = TableColumn.Find(rowType, name);
         if (column != null && column.Name != name)
             findings.Add(where, $"column {name}: its name is written {column.Name}");
-        else if (!isId && column == null)
+        else if (column == null && !(isId && name == "id"))
             findings.Add(where, $"column {name}: the game knows no such column");
         else if (!isId && name != "name" && rowType.GetField(name) is { } field && !ReadFields.Contains(field))
             findings.Add(where, $"column {name}: nothing in the game reads it");
@@ -125,6 +121,10 @@ public sealed partial class TableSources(Findings findings)
         }
         if (CellParser.IsComposite(column.Name))
             faults.AddRange(MissingParts(column.Type, cell));
+        else if (cell == "" && column.Type != typeof(string))
+            faults.Add($"expected {Kind(column.Type)} (0 for none), not an empty cell");
+        if (LeadingZero().IsMatch(cell))
+            faults.Add($"expected no number that starts with 0, not \"{cell}\"");
         if (BelowZero().IsMatch(cell) && !Signed().IsMatch(name))
             faults.Add($"expected nothing below zero, not \"{cell}\"");
         return faults.FirstOrDefault();
@@ -154,13 +154,16 @@ public sealed partial class TableSources(Findings findings)
             _ => "a whole number",
         };
 
-    [GeneratedRegex(@"(^|[;,:\[])\s*-\s*[\d.]+\s*(?=$|[;,}\]])")]
+    [GeneratedRegex(@"(^|[;,:|])0\d")]
+    private static partial Regex LeadingZero();
+
+    [GeneratedRegex(@"(^|[;,:|\[])\s*-\s*[\d.]+\s*(?=$|[;,|}\]])")]
     private static partial Regex BelowZero();
 
     /// <summary>The columns in which a number below zero has a meaning.</summary>
     [GeneratedRegex(
         @"^(CloudMessage\.msgType|DifficultyScoreRule\.b|challengeTask\.Content|gameFestivalActivity\.buyCount"
-            + @"|guideLibraryForm\.nextID|licensingGapProb\.licensingGap|stageReward2\.levelCondition)$"
+            + @"|guideLibraryForm\.nextID|licensingGapProb\.licensingGap|SpinMapReward\.reward|stageReward2\.levelCondition)$"
     )]
     private static partial Regex Signed();
 }

@@ -27,7 +27,7 @@ public static class EditCommand
         if (!ContentLoader.LoadRegistries(loading) || !ContentLoader.LoadTables(loading))
             throw new InvalidOperationException("The content does not load; see ./dev check.");
         World.Start(host);
-        return EditorWindow.Open(new(dataFolder, LevelRules.ProblemsOf, play));
+        return EditorWindow.Open(new(dataFolder, LevelsCheck.ProblemsOf, play));
     }
 
     /// <summary>Deals the file as it is now, without a content build. What is no map level borrows another's prices.</summary>
