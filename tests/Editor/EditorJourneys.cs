@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Veltrane.Dev.Edit;
 using Veltrane.Editor;
 using Veltrane.Game.Battle;
@@ -30,7 +31,7 @@ public class EditorJourneys
 
         Assert.Equal(["12.txt", "12EditorData.txt"], Designer.Files);
         Assert.Equal(["12"], designer.Played);
-        Assert.Empty(designer.Desk.Problems);
+        Assert.Equal(["the highest bet needs 10 more plain cards to mark"], designer.Desk.Problems);
     }
 
     [Isolated]
@@ -136,6 +137,29 @@ public class EditorJourneys
         Assert.StartsWith("保存失败", designer.LastMessage);
         Assert.Equal(whole, File.ReadAllText(StageDataManager.EditorFileOf("12", isModel: false)));
         Assert.True(designer.Desk.IsUnsaved);
+    }
+
+    [Isolated]
+    public void What_somebody_else_has_changed_on_disk_is_not_replaced_without_a_question()
+    {
+        var designer = new Designer();
+        designer.Enter("Level id", "12");
+        designer.Click("Open", "Save", "Save");
+        Assert.StartsWith("Saved level 12", designer.LastMessage);
+        var cards = designer.Desk.Pile.stageIdelPukes.Count;
+
+        var edited = Designer.Saved("12");
+        edited.DealCardDatas.RemoveAt(0);
+        File.WriteAllText(StageDataManager.GameFileOf("12"), JsonConvert.SerializeObject(edited));
+        designer.Click("Save", "Cancel");
+        Assert.Equal(cards - 1, Designer.Saved("12").DealCardDatas.Count);
+
+        designer.Click("Open", "Editor's copy");
+        Assert.Equal(cards, designer.Desk.Pile.stageIdelPukes.Count);
+        designer.Click("Open", "Changed file", "Save");
+        Assert.Equal(cards - 1, Designer.Saved("12").DealCardDatas.Count);
+        designer.Click("Open");
+        Assert.Equal(cards - 1, designer.Desk.Pile.stageIdelPukes.Count);
     }
 
     [Isolated]

@@ -24,6 +24,7 @@ public sealed class TableNamesCheck : IContentCheck
             (@"\.guidId$", RequireRows(GuideInfoC.Infos, "guide")),
             (@"^(guideForm\.firstID|guideLibraryForm\.nextID)$", RequireRows(GuideLibrary.Infos, "step")),
             (@"^SurpriseCard\.additionalEffect$", RequireRows(AdditionalEffectC.Infos, "effect")),
+            (@"\.(BuyItems\d?|buyItemId|vipBuy|payId|payThreeId)$", RequireRows(GameActivityItemInfoC.Infos, "offer")),
             (@"^skillInfo\.valueID$", RequireRows(BulletInfoC.Infos, "bullet")),
             (@"^bulletInfo\.valueID$", RequireRows(CardInfoC.Infos, "card")),
             (@"^stageInfo\.SolitaireTaskId$", RequireRows(SolitaireTaskRewardC.Infos, "combo task")),

@@ -58,7 +58,7 @@ public static class EditCommand
         };
         var editor = Open(host, StageEditorConfig.DataFolder, Play);
         if (id != null)
-            editor.Desk.Open(id);
+            editor.OpenLevel(id);
         window.SetIcon(Sprite.Named("App/Icon"));
         new FrameLoop(window, host, speaker: null).Run();
         return 0;

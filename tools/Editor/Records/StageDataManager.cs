@@ -21,6 +21,14 @@ public sealed class StageDataManager
 
     public static string GameFileOf(string id) => DataFolder + trueGameDataPath + id + Extension;
 
+    /// <summary>What a level's two files hold now, to tell later whether somebody else has changed them; "" without any.</summary>
+    public static string OnDisk(string id) =>
+        IsPlainName(id)
+            ? string.Concat(
+                new[] { EditorFileOf(id, isModel: false), GameFileOf(id) }.Where(File.Exists).Select(File.ReadAllText)
+            )
+            : "";
+
     /// <summary>The ids of the levels, or of the models, that have been saved.</summary>
     public static List<string> SavedIds(bool isModel) =>
         Directory.Exists(EditorFolder)
@@ -45,14 +53,36 @@ public sealed class StageDataManager
     /// <exception cref="JsonException">The text is not a level file.</exception>
     public static LevelGameData StringToDataForGame(string text) => Parse<LevelGameData>(text);
 
-    /// <summary>A level as the last content build packed it.</summary>
+    /// <summary>A level's file as it is on disk, or else as the last content build packed it.</summary>
     public static LevelGameData? LoadStageDataForGame(string stage_id)
     {
+        if (File.Exists(GameFileOf(stage_id)))
+            return StringToDataForGame(File.ReadAllText(GameFileOf(stage_id)));
         var path = AssetPaths.Level(stage_id);
         if (AssetEditorSimulation.LoadSync<TextAsset>(path) is { } file)
             return StringToDataForGame(file.Text);
         DebugEx.LogError(Messages.NoSuchFile.With(path));
         return null;
+    }
+
+    /// <summary>Whether a level's file is another level than the editor's own file, as when it was changed by hand.</summary>
+    public static bool IsChangedByHand(string id)
+    {
+        if (!IsPlainName(id) || !File.Exists(EditorFileOf(id, isModel: false)) || !File.Exists(GameFileOf(id)))
+            return false;
+        try
+        {
+            var saved = StringToData(File.ReadAllText(EditorFileOf(id, isModel: false))).ToLevel();
+            // Saving takes broken ropes out of the game's file only.
+            StageRules.CheckSatgeData(saved);
+            var found = StringToDataForGame(File.ReadAllText(GameFileOf(id)));
+            return JsonConvert.SerializeObject(saved) != JsonConvert.SerializeObject(found);
+        }
+        catch (JsonException)
+        {
+            // Opening it will say what is wrong.
+            return false;
+        }
     }
 
     private static string EndOf(bool isModel) => (isModel ? editorModelDataEndWith : editorGameDataEndWith) + Extension;

@@ -8,12 +8,21 @@ public sealed partial class Desk
     private const int LayersOfANewLevel = 3;
     private const int DealOfANewLevel = 15;
 
+    /// <summary>The open level's files, as they were last read or written here.</summary>
+    private string known = "";
+
     /// <summary>The id that the designer has typed, to open or to save under.</summary>
     public string Id { get; set; } = "";
 
-    /// <summary>Whether saving would take the place of a level other than the open one.</summary>
-    public bool WouldReplace =>
-        Id != Manager.mStageID && (HasFile(Id, isModel: false) || ShippedAssets.Exists(AssetPaths.Level(Id)));
+    /// <summary>What saving would take the place of, and the designer may not have in mind; null for nothing.</summary>
+    public string? WouldReplace =>
+        Id == Manager.mStageID
+            ? StageDataManager.OnDisk(Id) == known
+                ? null
+                : $"The files of level {Id} have been changed since it was opened here."
+            : StageDataManager.OnDisk(Id) != "" || ShippedAssets.Exists(AssetPaths.Level(Id))
+                ? $"There is a level {Id} already."
+                : null;
 
     public static bool HasFile(string id, bool isModel) =>
         StageDataManager.IsPlainName(id) && File.Exists(StageDataManager.EditorFileOf(id, isModel));
@@ -27,12 +36,13 @@ public sealed partial class Desk
         Begin(blank, id: "");
     }
 
-    /// <summary>Opens the editor's own file of a level, or else the level that the game ships.</summary>
-    public void Open(string id)
+    /// <summary>Opens the editor's own file of a level, or else the level's file.</summary>
+    /// <param name="fromLevelFile">Leaves the editor's own file aside.</param>
+    public void Open(string id, bool fromLevelFile = false)
     {
         if (!StageDataManager.IsPlainName(id))
             Journal.Refuse(Messages.BadId.With(id));
-        else if ((HasFile(id, isModel: false) ? Read(id, isModel: false) : Import(id)) is { } record)
+        else if ((HasFile(id, isModel: false) && !fromLevelFile ? Read(id, isModel: false) : Import(id)) is { } record)
         {
             Begin(record, id);
             Journal.Say($"Opened level {id}.");
@@ -56,7 +66,7 @@ public sealed partial class Desk
         var before = Id == Manager.mStageID ? saved : "";
         if (!Write(Id, isModel: false, despiteRules))
             return false;
-        (Manager.mStageID, saved) = (Id, current);
+        (Manager.mStageID, saved, known) = (Id, current, StageDataManager.OnDisk(Id));
         Journal.Say($"Saved level {Id}. The next build puts it into the game.");
         if (int.TryParse(Id, out var number) && !StageInfoC.mDataTxt.ContainsKey(number))
             Journal.Warn($"Level {Id} is new: it also needs a row in content/tables/stageInfo.tsv.");
@@ -114,7 +124,7 @@ public sealed partial class Desk
     private void Begin(StageLevelEditorData record, string id)
     {
         Load(record, id);
-        (Id, saved, Manager.newPukeLayer) = (id, current, 1);
+        (Id, saved, known, Manager.newPukeLayer) = (id, current, StageDataManager.OnDisk(id), 1);
         undos.Clear();
         redos.Clear();
         HiddenLayers.Clear();

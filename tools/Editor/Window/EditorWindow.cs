@@ -157,15 +157,23 @@ public sealed partial class EditorWindow : Component
         }
     }
 
-    private void OpenLevel(string id) => AfterSaving(() => Desk.Open(id));
+    public void OpenLevel(string id) =>
+        AfterSaving(() =>
+        {
+            if (StageDataManager.IsChangedByHand(id))
+                Dialogs.Ask(
+                    $"The file of level {id} has been changed since the editor saved it. Which of the two do you want?",
+                    ("Changed file", Tone.Green, () => Desk.Open(id, fromLevelFile: true)),
+                    ("Editor's copy", Tone.Coral, () => Desk.Open(id))
+                );
+            else
+                Desk.Open(id);
+        });
 
     private void Save(Action? saved = null, bool despiteRules = false)
     {
-        if (Desk.WouldReplace)
-            Dialogs.Ask(
-                $"There is a level {Desk.Id} already. This one would take its place.",
-                ("Replace", Tone.Coral, Write)
-            );
+        if (Desk.WouldReplace is { } found)
+            Dialogs.Ask($"{found} This one would take its place.", ("Replace", Tone.Coral, Write));
         else
             Write();
 
