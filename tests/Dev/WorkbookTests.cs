@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using NPOI.HSSF.UserModel;
 using NPOI.SS.UserModel;
 using Veltrane.Dev.SelfTests;
@@ -24,6 +25,7 @@ public sealed class WorkbookTests : IDisposable
         var sheet = workbook.GetSheetAt(0);
         Assert.Equal(1, sheet.LastRowNum);
         Assert.Equal(["甲", "Day", "Nothing"], sheet.GetRow(0).Select(cell => cell.StringCellValue));
+        Assert.Equal("The number of cards", sheet.GetRow(0).GetCell(0).CellComment.String.String);
         Assert.Equal(
             [CellType.Numeric, CellType.String, CellType.Blank],
             sheet.GetRow(1).Select(cell => cell.CellType)
@@ -67,7 +69,7 @@ public sealed class WorkbookTests : IDisposable
 
     public sealed class Row
     {
-        [ChineseName("甲")]
+        [ChineseName("甲"), Description("The number of cards")]
         public long Count = 7;
         public DayOfWeek Day = DayOfWeek.Monday;
         public List<int>? Nothing;

@@ -24,13 +24,20 @@ internal static class SimulateCommand
                     );
                 if (!levels[true].Any())
                     return;
+                List<StageSimulationData> records = [];
                 var simulator = player.Simulate(
                     settings with
                     {
                         SetStageIdS = [.. levels[true]],
                     },
-                    record => Console.WriteLine(Summary(record))
+                    record =>
+                    {
+                        records.Add(record);
+                        Console.WriteLine(Summary(record));
+                    }
                 );
+                foreach (var level in records.GroupBy(record => record.StageId))
+                    Console.WriteLine(Verdict(level.Key, [.. level]));
                 foreach (var errors in player.LoggedErrors.GroupBy(error => error))
                     Console.Error.WriteLine($"{errors.Count(), 4} x {errors.Key}");
                 isWritten = simulator.Workbooks is { HasFailed: false, Written.Count: > 0 };
@@ -50,6 +57,16 @@ internal static class SimulateCommand
         $"{(record.IsReplay ? "  replay" : "level"), -8} {record.StageId, -5} template {record.TemplateId, -3} grade {record.Difficulty}   stars {record.StarNum}"
         + $"   refills {record.DealCardAddNum, -2} {(record.GetValuable() ? "valuable" : ""), -9}"
         + $"{(record.IsDeadEnd ? "dead end" : ""), -9}runs {record.MergeCardStack}";
+
+    /// <summary>A level's attempts and replays in plain words.</summary>
+    private static string Verdict(int level, List<StageSimulationData> attempts)
+    {
+        var stuck = attempts.Count(attempt => attempt.IsDeadEnd);
+        var unaided = attempts.Count(attempt => attempt is { IsDeadEnd: false, DealCardAddNum: 0 });
+        return $"Level {level}: of {attempts.Count} attempts, {unaided} cleared it unaided, {attempts.Count - unaided - stuck} with bought cards,"
+            + $" and {stuck} got stuck. They earned {attempts.Average(attempt => attempt.StarNum):0.0} stars on average,"
+            + $" and {attempts.Count(attempt => attempt.GetValuable())} had faces worth keeping.";
+    }
 
     private static SimulatorSettings SettingsOf(Arguments arguments)
     {

@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Globalization;
 using System.Reflection;
 using NPOI.HSSF.UserModel;
@@ -32,7 +33,10 @@ public static class EXCEL_ExportHelper
 
     private static string TextOf(object value) => Convert.ToString(value, CultureInfo.InvariantCulture)!;
 
-    /// <summary>The public fields, in the old binary format whatever the extension. File errors reach the caller.</summary>
+    /// <summary>
+    /// The public fields, in the old binary format whatever the extension. A field's description is the note on its title.
+    /// File errors reach the caller.
+    /// </summary>
     private static class EXCEL_EXPORT
     {
         public static bool Export<T>(IReadOnlyList<T> source, string saveFileName)
@@ -45,12 +49,26 @@ public static class EXCEL_ExportHelper
             using var workbook = new HSSFWorkbook();
             var sheet = workbook.CreateSheet("Sheet1");
             Fill(sheet.CreateRow(0), columns.Select(TitleOf));
+            foreach (var (place, field) in columns.Index())
+                if (field.GetCustomAttribute<DescriptionAttribute>() is { Description: var note })
+                    Annotate(sheet, place, note);
             foreach (var (index, record) in source.Index())
                 Fill(sheet.CreateRow(index + 1), columns.Select(field => field.GetValue(record)));
 
             using var file = new FileStream(saveFileName, FileMode.Create, FileAccess.ReadWrite, FileShare.ReadWrite);
             workbook.Write(file);
             return true;
+        }
+
+        private static void Annotate(ISheet sheet, int column, string note)
+        {
+            const int Columns = 3,
+                Rows = 2;
+            var comment = sheet
+                .CreateDrawingPatriarch()
+                .CreateCellComment(new HSSFClientAnchor(0, 0, 0, 0, column, 1, column + Columns, 1 + Rows));
+            comment.String = new HSSFRichTextString(note);
+            sheet.GetRow(0).GetCell(column).CellComment = comment;
         }
 
         private static void Fill(IRow row, IEnumerable<object?> values)
