@@ -8,23 +8,22 @@ public sealed partial class BattleCenter
     private static int addCardCount = 5;
 
     /// <summary>Whether the board takes taps now.</summary>
-    public static bool IsOperation() =>
-        CurBattling
-        && GameMain.CurGameFsmState == EGameFsmState.Operation
-        && !BattleUndoManager.Instance.IsUndoing
-        && FieldOperation.Count > 0
-        && !IsEffectOrPropMoving();
+    public static bool IsOperation() => Obstacle() == null;
 
     /// <summary>A tap on a card that nothing covers.</summary>
     public static void PlayerOperation(CardTemplate? curSelect)
     {
         if (curSelect is not { IsAtRest: true } || !IsOperation())
-            return;
-        if (curSelect == CurDealCard)
+            ExplainRefusal(curSelect, Obstacle() ?? "it is still moving");
+        else if (curSelect == CurDealCard)
             DealCardFlopPre(isAuto: false);
         else if (curSelect is PokerTemplate { CurFieldType: EBattleFieldType.Operation } card)
             OperationClick(card);
     }
+
+    /// <summary>Tells a developer which condition has refused a tap.</summary>
+    public static void ExplainRefusal(CardTemplate? card, string reason) =>
+        DebugEx.Log($"Card {card?.StageCardDataBase?.CardIndexID} refuses a tap: {reason}.");
 
     /// <summary>Merges a card that has passed the rule, with its partner if it is on a rope.</summary>
     public static void TryConnectPokerMerge(PokerTemplate poker1)
@@ -38,7 +37,10 @@ public sealed partial class BattleCenter
                 EndAsWon();
         }
         else if (!FieldOperation.GetShowState(partner))
+        {
+            ExplainRefusal(poker1, "the other card on its rope is not free");
             poker1.OperationMergeOff();
+        }
         else
             MergePair(poker1, partner);
     }
@@ -143,8 +145,16 @@ public sealed partial class BattleCenter
 
     private static void OperationClick(PokerTemplate card)
     {
-        if (!card.IsOperation || card.cardType == ECardType_new.skillCard || ScenePropsManager.Instance.CardState(card))
+        var obstacle =
+            !card.IsOperation ? "an effect, a rope or the screen's edge keeps it back"
+            : card.cardType == ECardType_new.skillCard ? "a skill card acts by itself"
+            : ScenePropsManager.Instance.CardState(card) ? "an area lock holds it"
+            : null;
+        if (obstacle != null)
+        {
+            ExplainRefusal(card, obstacle);
             return;
+        }
         if (card.cardType is not (ECardType_new.mergeCard or ECardType_new.normalPoker))
         {
             DebugEx.LogError($"位置卡牌类型{card.cardType}");
@@ -156,10 +166,25 @@ public sealed partial class BattleCenter
             card.CurEffect?.OnInvalidation(top)
             ?? (top != null && MergeRule.CheckMerge(top, card) ? TapAnswer.Merge : TapAnswer.Refuse);
         if (answer == TapAnswer.Refuse)
+        {
+            ExplainRefusal(
+                card,
+                card.CurEffect is { } effect ? $"its {effect.GetType().Name} says no" : "it does not fit the pile"
+            );
             card.OperationMergeOff();
+        }
         else if (answer == TapAnswer.Merge)
             TryConnectPokerMerge(card);
     }
+
+    /// <summary>Why the board takes no taps now; null when it does.</summary>
+    private static string? Obstacle() =>
+        !CurBattling ? "no level is being played"
+        : GameMain.CurGameFsmState != EGameFsmState.Operation ? "the level is not waiting for a move"
+        : BattleUndoManager.Instance.IsUndoing ? "an undo is running"
+        : FieldOperation.Count == 0 ? "the field is empty"
+        : IsEffectOrPropMoving() ? "an effect or a prop is moving"
+        : null;
 
     private static void MergePair(PokerTemplate tapped, PokerTemplate partner)
     {

@@ -32,7 +32,7 @@ internal static class ShotsCommand
         if (arguments["only"] is { } only)
             return Take(scripts[only], folder, arguments);
 
-        var chosen = Scripts.Choose(scripts, arguments[1]);
+        var chosen = Scripts.Choose(scripts, WithScriptsOf(arguments[1]));
         // A mistake in the options is told here once, and not by every script.
         _ = OptionsFor(scripts[chosen[0]], folder, arguments);
         Directory.CreateDirectory(folder);
@@ -75,6 +75,19 @@ internal static class ShotsCommand
                     : throw new UsageException($"There is no language {language}."),
         };
 
+    /// <summary>Adds the scripts of the pictures that a filter names, as <c>./dev visit</c> lists them.</summary>
+    private static string? WithScriptsOf(string? filter) =>
+        filter == null
+            ? null
+            : string.Join(
+                ',',
+                filter
+                    .Split(',')
+                    .Select(part => VisitCommand.ScriptOf(part) is { } script ? $"{part},{NameOf(script)}" : part)
+            );
+
+    private static string NameOf(MethodInfo script) => $"{script.DeclaringType!.Name}.{script.Name}";
+
     private static SortedSet<string> PanelTemplates() =>
         [
             .. typeof(UiWindow)
@@ -94,7 +107,7 @@ internal static class ShotsCommand
         List<string> blemishes = [];
         var exitCode = Player.Perform(
             options,
-            $"{script.DeclaringType!.Name}.{script.Name}",
+            NameOf(script),
             player =>
             {
                 blemishes = player.Blemishes;

@@ -22,12 +22,16 @@ internal static partial class VisitCommand
             return 0;
         }
 
-        var chosen =
-            pictures.Find(picture => picture.Name == name)
-            ?? pictures.Find(picture => picture.CanBe(name))
-            ?? throw new UsageException($"There is no picture \"{name}\". ./dev visit alone lists them.");
-        return Visit(name, chosen.Script, arguments);
+        return Visit(
+            name,
+            ScriptOf(name, pictures)
+                ?? throw new UsageException($"There is no picture \"{name}\". ./dev visit alone lists them."),
+            arguments
+        );
     }
+
+    /// <summary>The script that takes a picture; null when none does.</summary>
+    public static MethodInfo? ScriptOf(string picture) => ScriptOf(picture, FindPictures());
 
     /// <summary>Shows the game, on a scratch profile, once a script has been played unseen.</summary>
     public static int Show(string title, Action<Player> script)
@@ -77,6 +81,9 @@ internal static partial class VisitCommand
         player.Quit();
         return 0;
     }
+
+    private static MethodInfo? ScriptOf(string name, List<Picture> pictures) =>
+        (pictures.Find(picture => picture.Name == name) ?? pictures.Find(picture => picture.CanBe(name)))?.Script;
 
     /// <summary>Reads the names from the scripts' sources, as playing every script to learn them would take minutes.</summary>
     private static List<Picture> FindPictures()

@@ -62,6 +62,8 @@ public abstract partial class CardTemplate : CardGameElementBase, IClickHandler,
     {
         if (IsMerge)
             BattleCenter.PlayerOperation(this);
+        else
+            BattleCenter.ExplainRefusal(this, "something lies on it");
     }
 
     public virtual void InitCardData(StageCardDataBase? record, BattleFieldBase? field)
