@@ -37,6 +37,39 @@ public class ContentCheckTests : WorldTest
         );
     }
 
+    [Theory]
+    [InlineData("wlid", "500", "column wlid: the game knows no such column")]
+    [InlineData("Wild", "500", "column Wild: its name is written wild")]
+    [InlineData("difficulty", "5OO", "column difficulty: expected a whole number, not \"5OO\"")]
+    [InlineData("wild", "", "column wild: expected a whole number (0 for none), not an empty cell")]
+    [InlineData("wild", "-700", "column wild: expected nothing below zero, not \"-700\"")]
+    [InlineData("wild", "050", "column wild: expected no number that starts with 0, not \"050\"")]
+    [InlineData("BackCoins", "50;l00;150", "column BackCoins: expected a whole number, not \"l00\"")]
+    [InlineData("BackCoins", "50;;150", "column BackCoins: expected 1 value between semicolons, not \"\"")]
+    [InlineData("StarBoosterCoins", "1003;1001,500", "expected 2 values between semicolons, not \"1003\"")]
+    [InlineData("StarBoosterCoins", "1003,400,1001,500", "expected no further value, not \"1001\"")]
+    [InlineData("wild", "500 600", "expected a whole number, not \"500 600\"")]
+    [InlineData("wild", "500\t", "expected 2 cells, as in the header, not 3")]
+    public void A_mistyped_table_is_refused_with_its_place_and_what_was_expected(
+        string column,
+        string cell,
+        string problem
+    )
+    {
+        var findings = new Findings();
+
+        new TableSources(findings).CheckTable(
+            "stageInfo",
+            Repository.PathOf("levels.tsv"),
+            [$"id\t{column}", "# A comment", $"5\t{cell}"],
+            typeof(StageInfoData)
+        );
+
+        var found = Assert.Single(findings.Problems);
+        Assert.StartsWith("levels.tsv(", found);
+        Assert.EndsWith(problem, found);
+    }
+
     [Isolated]
     public void Effects_and_props_can_be_made_from_their_rows()
     {

@@ -103,6 +103,23 @@ public class GmPanelJourneys
         player.Tap("Stay");
     }
 
+    [Journey(Dev = true)]
+    public void The_log_says_why_a_card_refuses_a_tap(Player player)
+    {
+        player.StartLevel(field: "8H/9S 5D+Seaweed 2H~a ?~a", pile: "7C 2D");
+
+        foreach (var card in (string[])["5D", "2H", "9S"])
+            player.TapNow(Card(card).Find()!);
+
+        Assert.Equal(
+            ["its SeaweedAdditionalEffectContoller says no", "it does not fit the pile", "something lies on it"],
+            player
+                .Host.Logged.Select(line => line.Message.Split("refuses a tap: "))
+                .Where(parts => parts.Length > 1)
+                .Select(parts => parts[1].TrimEnd('.'))
+        );
+    }
+
     private static void OpenPanel(Player player, int level = 13)
     {
         player.GoHome(level);

@@ -140,7 +140,7 @@ public sealed partial class TableSources(Findings findings)
         var entries = cell.Replace("\"", "").Split(';');
         return from entry in entries[^1] == "" ? entries[..^1] : entries
             where entry.Split(',').Length != parts || entry == ""
-            select $"expected {parts} values between semicolons, not \"{entry}\"";
+            select $"expected {parts} value{(parts == 1 ? "" : "s")} between semicolons, not \"{entry}\"";
     }
 
     private static string Kind(Type? type) =>
