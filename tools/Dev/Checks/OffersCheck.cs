@@ -16,12 +16,13 @@ public sealed class OffersCheck : IContentCheck
                 where,
                 "its product is another's too"
             );
-            findings.Require(
-                offer.ItemBuyInfo.Find(price => price.countryName == "US") is { } price
-                    && price.itembuy == FormattableString.Invariant($"${price.pay_num_usd:0.00}"),
-                where,
-                "it needs a US price, and its button must show what the store takes"
-            );
+            findings.Require(offer.ItemBuyInfo.Exists(price => price.countryName == "US"), where, "it has no US price");
+            foreach (var price in offer.ItemBuyInfo.Where(price => price.countryName == "US"))
+                findings.Require(
+                    price.itembuy == FormattableString.Invariant($"${price.pay_num_usd:0.00}"),
+                    $"table gameActivityItemInfo, row {offer.id}, column ItemBuyInfo",
+                    $"expected the same price twice, not {price.itembuy} and {price.pay_num_usd}"
+                );
         }
         foreach (var row in ShopInfoC.GetDataList().Where(row => row.itemType is 1 or 2))
             CheckShopRow(findings, row);

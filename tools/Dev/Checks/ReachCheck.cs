@@ -35,6 +35,11 @@ public sealed partial class ReachCheck : IContentCheck
         foreach (var item in ItemInfoC.GetDataList())
         {
             var hasEffect = item.itemType == FItemData.PerkType || accepted.Contains(item.id);
+            findings.Require(
+                !item.IsBooster || CardInfoC.Infos.ContainsKey(item.value) || BuffInfoC.Infos.ContainsKey(item.value),
+                $"item {item.id}",
+                $"there is no card or buff {item.value}"
+            );
             if (item.IsBooster && given.Contains(item.id))
                 findings.Require(accepted.Contains(item.id), $"item {item.id}", "it is given, but no level takes it");
             if (hasEffect)

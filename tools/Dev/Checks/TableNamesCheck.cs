@@ -26,6 +26,8 @@ public sealed class TableNamesCheck : IContentCheck
             (@"^SurpriseCard\.additionalEffect$", RequireRows(AdditionalEffectC.Infos, "effect")),
             (@"\.(BuyItems\d?|buyItemId|vipBuy|payId|payThreeId)$", RequireRows(GameActivityItemInfoC.Infos, "offer")),
             (@"^skillInfo\.valueID$", RequireRows(BulletInfoC.Infos, "bullet")),
+            (@"^cardInfo\.value$", RequireRows(SkillInfoC.Infos, "skill")),
+            (@"^ItemInfo\.Talent$", RequireRows(TalentConfigC.Infos, "perk")),
             (@"^bulletInfo\.valueID$", RequireRows(CardInfoC.Infos, "card")),
             (@"^stageInfo\.SolitaireTaskId$", RequireRows(SolitaireTaskRewardC.Infos, "combo task")),
             (@"^stageInfo\.challengeTaskId$", RequireRows(ChallengeTaskC.Infos, "challenge task")),

@@ -123,6 +123,8 @@ public sealed partial class TableSources(Findings findings)
             faults.AddRange(MissingParts(column.Type, cell));
         else if (cell == "" && column.Type != typeof(string))
             faults.Add($"expected {Kind(column.Type)} (0 for none), not an empty cell");
+        if (cell == "" && Filled().IsMatch(name))
+            faults.Add("expected some entries, not an empty cell");
         if (LeadingZero().IsMatch(cell))
             faults.Add($"expected no number that starts with 0, not \"{cell}\"");
         if (BelowZero().IsMatch(cell) && !Signed().IsMatch(name))
@@ -159,6 +161,10 @@ public sealed partial class TableSources(Findings findings)
 
     [GeneratedRegex(@"(^|[;,:|\[])\s*-\s*[\d.]+\s*(?=$|[;,|}\]])")]
     private static partial Regex BelowZero();
+
+    /// <summary>Lists without which there is nothing to win or to pay. Only the last reward video has a fixed prize.</summary>
+    [GeneratedRegex(@"(?<!^rv_Reward)\.(RewardPro|SpinPro|ItemBuyInfo|Price)$")]
+    private static partial Regex Filled();
 
     /// <summary>The columns in which a number below zero has a meaning.</summary>
     [GeneratedRegex(

@@ -19,10 +19,10 @@ public sealed class QueueInfoData
 
     /// <summary>Lower keys are shown first.</summary>
     public int uiSort;
-    public int queueType;
 
-    /// <summary>1 when it reaches its panel through the event bus.</summary>
-    public int modelOpen;
+    /// <summary>Not read: the task that is queued decides how its panel opens.</summary>
+    public int queueType,
+        modelOpen;
 
     /// <summary>1 when opening it stops the queue.</summary>
     public int stopTask;

@@ -11,6 +11,8 @@ public sealed class ActivitycollectbetC : Table<ActivitycollectbetC, FActivityco
 public sealed class FActivitycollectbetData
 {
     public int id;
+
+    /// <summary>Not read: the id names the collector.</summary>
     public int collectmethod;
     public List<FloatClass> Passbet = [];
 
