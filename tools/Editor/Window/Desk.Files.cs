@@ -19,9 +19,9 @@ public sealed partial class Desk
         Id == Manager.mStageID
             ? StageDataManager.OnDisk(Id) == known
                 ? null
-                : $"The files of level {Id} have been changed since it was opened here."
+                : $"The files of level {Id} have changed since it was opened here. Saving would replace them."
             : StageDataManager.OnDisk(Id) != "" || ShippedAssets.Exists(AssetPaths.Level(Id))
-                ? $"There is a level {Id} already."
+                ? $"There is a level {Id} already. This one would take its place."
                 : null;
 
     public static bool HasFile(string id, bool isModel) =>

@@ -173,7 +173,7 @@ public sealed partial class EditorWindow : Component
     private void Save(Action? saved = null, bool despiteRules = false)
     {
         if (Desk.WouldReplace is { } found)
-            Dialogs.Ask($"{found} This one would take its place.", ("Replace", Tone.Coral, Write));
+            Dialogs.Ask(found, ("Replace", Tone.Coral, Write));
         else
             Write();
 
