@@ -20,11 +20,6 @@ public sealed class LevelsCheck : IContentCheck
 
     private static void CheckFile(Findings findings, TextAsset file)
     {
-        findings.Require(
-            !int.TryParse(file.Name, out var id) || StageInfoC.mDataTxt.ContainsKey(id),
-            $"level {file.Name}",
-            "the table stageInfo has no row for it, so no player can meet it"
-        );
         try
         {
             foreach (
@@ -41,6 +36,9 @@ public sealed class LevelsCheck : IContentCheck
     /// <summary>All that can be said of a level's file, here and in the level editor.</summary>
     public static IEnumerable<string> ProblemsOf(string name, LevelGameData level)
     {
+        if (int.TryParse(name, out var id) && !StageInfoC.mDataTxt.ContainsKey(id))
+            yield return "the table stageInfo has no row for it, so no player can meet it";
+
         // The rules may remove broken ropes from the level, but no cards.
         foreach (var problem in LevelRules.ProblemsOf(name, level))
             yield return problem;

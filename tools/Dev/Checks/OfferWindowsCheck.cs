@@ -59,16 +59,20 @@ public sealed class OfferWindowsCheck : IContentCheck
             );
             findings.Require(ItemInfoC.Infos.ContainsKey(item.itemID), where, $"there is no item {item.itemID}");
         }
-        foreach (var price in package.ItemBuyInfo.Where(price => price is { itemnormal: not "", itemdiscount: not "" }))
+        foreach (var price in package.ItemBuyInfo.Where(price => price.itemdiscount != ""))
             findings.Require(
                 price.itemdiscount is ['-', .. var percent, '%']
                     && int.TryParse(percent, out var discount)
-                    && float.TryParse(price.itemnormal.TrimStart('$'), out var usual)
-                    && discount <= Math.Round(100 * (1 - price.pay_num_usd / usual)),
+                    && (price.itemnormal == "" || discount <= DiscountOf(price)),
                 where,
                 $"its discount of {price.itemdiscount} is larger than its two prices make it"
             );
     }
+
+    private static double DiscountOf(ItemBuyInfo price) =>
+        float.TryParse(price.itemnormal.TrimStart('$'), out var usual)
+            ? Math.Round(100 * (1 - price.pay_num_usd / usual))
+            : 0;
 
     private static IEnumerable<int> VipOffers => Game.Shop.VipC.GetDataList().Select(level => level.vipBuy);
 

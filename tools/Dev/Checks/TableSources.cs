@@ -19,17 +19,16 @@ public sealed partial class TableSources(Findings findings)
             if (table.GetCustomAttribute<FormAttribute>() is { Name: not Constants and var name })
                 foreach (var file in FilesOf(name))
                     CheckTable(name, file, File.ReadAllLines(file), RowOf(table));
-        foreach (var file in FilesOf(Constants))
-            CheckConstants(file, File.ReadAllLines(file));
+        CheckConstants([.. FilesOf(Constants)]);
         foreach (var file in Files("levels").Concat(Files("editor")))
             CheckTable("templates", file, File.ReadAllLines(file), typeof(FLevelGameDataVariant));
 
         IEnumerable<string> FilesOf(string table) =>
-            Files("tables", $"{table}.tsv").Concat(Files(Path.Combine("tables", table)));
+            Files($"tables/{table}").Prepend(Path.Combine(content, $"tables/{table}.tsv")).Where(File.Exists);
 
-        IEnumerable<string> Files(string folder, string pattern = "*.tsv") =>
+        IEnumerable<string> Files(string folder) =>
             Path.Combine(content, folder) is var path && Directory.Exists(path)
-                ? Directory.EnumerateFiles(path, pattern, SearchOption.AllDirectories)
+                ? Directory.EnumerateFiles(path, "*.tsv", SearchOption.AllDirectories)
                 : [];
     }
 
@@ -50,13 +49,20 @@ public sealed partial class TableSources(Findings findings)
         }
     }
 
-    public void CheckConstants(string file, string[] lines)
+    private void CheckConstants(string[] files)
     {
-        foreach (var (where, cells) in Lines(file, lines))
+        var lines = files.SelectMany(file => Lines(file, File.ReadAllLines(file))).ToList();
+        foreach (var (where, cells) in lines)
         {
             if (ColumnOf(where, cells[0], isId: false, typeof(ConstConfigData)) is { } constant)
                 CheckRow(Constants, where, typeof(ConstConfigData), [(constant, cells.ElementAtOrDefault(1) ?? "")]);
         }
+        foreach (var constant in typeof(ConstConfigData).GetFields().Where(ReadFields.Contains))
+            findings.Require(
+                lines.Exists(line => line.Cells[0] == constant.Name),
+                $"table {Constants}",
+                $"expected a line for {constant.Name}, which the game reads"
+            );
     }
 
     private static IEnumerable<(string Where, string[] Cells)> Lines(string file, string[] lines) =>
