@@ -313,4 +313,5 @@ public enum EGameEvet
     Fadeactivity = 307,
     Fadeactivity1 = 308,
     CloseInternalPurchase = 309,
+    AddShopCoupon = 310,
 }

@@ -16,13 +16,17 @@ public sealed class ProgressBar(Node fill, Label label) : Component
         }
     }
 
-    /// <summary>Fills the bar to a share and writes it as "3/10".</summary>
+    /// <summary>Fills the bar to a share and writes it.</summary>
     public void Show(long current, long total)
     {
         Tween.KillAll(this);
         Value = total > 0 ? (float)current / total : 1;
-        label.Text = $"{Kit.Grouped(current)}/{Kit.Grouped(total)}";
+        Write(current, total);
     }
+
+    /// <summary>Writes a share as "3/10". What goes beyond the goal is left out.</summary>
+    public void Write(long current, long total) =>
+        label.Text = $"{Kit.Grouped(Math.Min(current, total))}/{Kit.Grouped(total)}";
 
     public Tween FillTo(float target, float seconds = 0.4f)
     {

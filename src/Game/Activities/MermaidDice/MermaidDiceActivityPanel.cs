@@ -47,7 +47,7 @@ public sealed partial class MermaidDiceActivityPanel : DiceGamePanel<MermaidDice
         }
     }
 
-    public void BtGift() => OpenPanelMangr.OpenUIWindow(UiDiceShop.Template, (Action)ConsumableDisplay);
+    public void BtGift() => OpenPanelMangr.OpenUIWindow(UiDiceShop.Template);
 
     public override void CloseUI() => CloseUIWindow();
 
@@ -86,6 +86,7 @@ public sealed partial class MermaidDiceActivityPanel : DiceGamePanel<MermaidDice
         CurChapterRoot.Node.KillTweens();
         CurChapterRoot.Node.AnchoredPosition = Vector2.Zero;
         InitCurFloor();
+        this.Listen(ConsumableDisplay, EGameEvet.PurchaseProcessingResult);
     }
 
     /// <summary>Shows steps behind the mask.</summary>

@@ -6,13 +6,6 @@ namespace Veltrane.Game.Activities.PiggyBank;
 [PurchaseRule(PurchaseType.STORAGE_PIG)]
 public sealed class PiggyBankPurchase : PurchaseRule
 {
-    /// <summary>The bank may just be being bought, or its coins wait for the receipt to be verified.</summary>
-    public static bool IsAwaited =>
-        PurchaseManager.Instance.IsBuying
-        || PlayerDataEntity.Current.VerificationInfos.Exists(purchase =>
-            GameActivityItemInfoC.GetDataByID(purchase.BuyItemId)?.purchaseType == (int)PurchaseType.STORAGE_PIG
-        );
-
     public override string RewardWindow => nameof(BrokenPiggyPanel);
 
     public override void OnDelivered(BuyVerificationInfo purchase)

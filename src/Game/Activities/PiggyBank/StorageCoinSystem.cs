@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities.Offers;
+using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Activities.PiggyBank;
 
@@ -83,7 +84,7 @@ public sealed class StorageCoinSystem
     /// <summary>A new run empties the bank, so it waits while the last one's coins are bought but not yet paid.</summary>
     public override void OpenActivity()
     {
-        if (!PiggyBankPurchase.IsAwaited)
+        if (!PlayerBuyMangr.IsAwaited(PurchaseType.STORAGE_PIG))
             base.OpenActivity();
     }
 

@@ -67,7 +67,7 @@ public sealed partial class UiDicePanel : DiceGamePanel<DiceActivitySystem>
         StartRoutine(Play(roll));
     }
 
-    public void BtGift() => OpenPanelMangr.OpenUIWindow(UiDiceShop.Template, (Action)UpdateStarfishData);
+    public void BtGift() => OpenPanelMangr.OpenUIWindow(UiDiceShop.Template);
 
     public override void CloseUI() => CloseUIWindow();
 
@@ -103,6 +103,7 @@ public sealed partial class UiDicePanel : DiceGamePanel<DiceActivitySystem>
         var overdue = Activity.GetMaxReward();
         Guard(overdue);
         UpdateStarfishData();
+        this.Listen(UpdateStarfishData, EGameEvet.PurchaseProcessingResult);
         PlaceFish(Record.PosIndex);
         Tween.KillAll(scrollRect);
         View = ViewOf(_curAnchorIndex);

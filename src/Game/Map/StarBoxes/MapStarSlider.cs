@@ -29,12 +29,7 @@ public sealed class MapStarSlider : Component
         box.Show($"MapBox/rukou_baoxiang_{aim + 1}");
         slider.Show(before, goal);
         slider.FillTo((float)stars / goal, CountSeconds);
-        counting = Tween.Count(
-            before,
-            stars,
-            CountSeconds,
-            count => slider.Label.Text = $"{Kit.Grouped(count)}/{Kit.Grouped(goal)}"
-        );
+        counting = Tween.Count(before, stars, CountSeconds, count => slider.Write(count, goal));
         CallAfter(ShownSeconds, () => clips.Play(Vanish));
         CallAfter(ShownSeconds + VanishSeconds, () => Finish(start, hasRisen: row.LevelOf(stars) > start));
     }

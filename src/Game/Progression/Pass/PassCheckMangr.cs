@@ -22,7 +22,9 @@ public static class PassCheckMangr
     public static FPassCheckData? RowOf(int step) =>
         ConstConfig.mData.bp_form == 1 ? GetPassDataByID(step) : FormManager.GetPassDataByID(step);
 
-    public static bool GetRunResetState(DateTime time) => passData.IsOver(time);
+    /// <summary>Whether the next season is due. A pass that is paid for but not yet verified still belongs to this one.</summary>
+    public static bool GetRunResetState(DateTime time) =>
+        passData.IsOver(time) && !PlayerBuyMangr.IsAwaited(PurchaseType.PASS_CHECK);
 
     /// <summary>Pays what the player has reached in the season that is over, and starts the next.</summary>
     public static void StartNextSeason()

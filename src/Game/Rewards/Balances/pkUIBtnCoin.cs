@@ -131,8 +131,8 @@ public sealed class pkUIBtnCoin() : BalanceButton(commonRewardType.coin)
     protected override void OnEnable()
     {
         base.OnEnable();
-        this.Listen(ShowCoupon, EGameEvet.RefreshUIByDataChange, EGameEvet.RemoveShopCoupon);
-        this.Listen(ShowCoupon, EGameEvet.GameToHome);
+        this.Listen(ShowCoupon, EGameEvet.AddShopCoupon, EGameEvet.RemoveShopCoupon);
+        this.Listen(ShowCoupon, EGameEvet.RefreshUIByDataChange, EGameEvet.GameToHome);
         this.Listen(() => Write(Shown), EGameEvet.UpdateCoinUI, EGameEvet.languageRefresh);
         ShowArriving(false);
         SetIsTrggerClickEvent(mIsTrggerClickEvent);

@@ -41,6 +41,7 @@ public sealed class GameCouponMangr : HolmarSingleton<GameCouponMangr>
         coupons.OpenCouponId.Add(id);
         coupons.SetChange();
         TGATrackManager.AddKeyEvent("coupon_start", "couponid", id);
+        EventListenerManager.Trigger(EGameEvet.AddShopCoupon);
     }
 
     public CouponDataInfo? GetCouponDataInfo(ECouponType type) => Entiy?.Held(type);
@@ -79,9 +80,11 @@ public sealed class GameCouponMangr : HolmarSingleton<GameCouponMangr>
                 coupons.CouponInfo.Remove(coupon);
             if (wasHeld && !coupon.IsHeld)
                 EventListenerManager.Trigger(EGameEvet.RemoveShopCoupon);
+            if (wasHeld || !coupon.IsHeld)
+                continue;
             // The server will give again what it gave while the clock was ahead.
-            if (!wasHeld && coupon.IsHeld)
-                coupons.CouponInfo.FindAll(IsFromAhead).ForEach(other => other.EndedAt = Now);
+            coupons.CouponInfo.FindAll(IsFromAhead).ForEach(other => other.EndedAt = Now);
+            EventListenerManager.Trigger(EGameEvet.AddShopCoupon);
         }
     }
 

@@ -85,6 +85,13 @@ public static class PlayerBuyMangr
     public static bool IsAwaited(int offerId) =>
         PlayerDataEntity.Current.VerificationInfos.Exists(purchase => purchase.BuyItemId == offerId);
 
+    /// <summary>Whether a purchase of this kind may be under way, or is paid for and waits for the server's verdict.</summary>
+    public static bool IsAwaited(PurchaseType type) =>
+        PurchaseManager.Instance.IsBuying
+        || PlayerDataEntity.Current.VerificationInfos.Exists(purchase =>
+            GameActivityItemInfoC.GetDataByID(purchase.BuyItemId)?.purchaseType == (int)type
+        );
+
     public static void AddFinishActivityBuyId(int offerId)
     {
         buyData.FinishActivityBuyIds[offerId] = Now;

@@ -17,10 +17,10 @@ public sealed class ShopItem : Component
         count2 = null!;
     private Node Eff = null!;
 
-    /// <summary>The amount in the table, with the VIP bonus, and with the coupon as well.</summary>
+    /// <summary>The amount in the table, and with the VIP bonus.</summary>
     private int count,
-        newcount,
-        maxcount;
+        newcount;
+    private bool isCouponShown;
 
     private Animator anim => Node.Require<Animator>();
 
@@ -59,12 +59,13 @@ public sealed class ShopItem : Component
     public void Init(int itemId, int num, bool showAnim, int n)
     {
         AchievementInit(itemId, showAnim ? n : num);
-        (count, newcount, maxcount) = (n, num, num);
+        (count, newcount) = (n, num);
         if (itemId != (int)commonRewardType.coin)
             return;
         count1.Text = count2.Text = Kit.Grouped(showAnim ? n : num);
-        maxcount = GameCouponMangr.Instance.ShopCouponRow?.Apply(num) ?? num;
         CallAfter(StepSeconds, showAnim ? ShowAnim : ShowCouponOpenAnim);
+        this.Listen(ShowNewCoupon, EGameEvet.AddShopCoupon);
+        this.Listen(ShowCouponCloseAnim, EGameEvet.RemoveShopCoupon);
     }
 
     /// <summary>A plain count that takes no bonus.</summary>
@@ -77,7 +78,11 @@ public sealed class ShopItem : Component
         anim.Play(Plain);
     }
 
-    protected override void OnDisable() => CancelCalls();
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        isCouponShown = false;
+    }
 
     private static StateMachine States()
     {
@@ -100,15 +105,24 @@ public sealed class ShopItem : Component
 
     private void ShowCouponOpenAnim()
     {
-        if (GameCouponMangr.Instance.ShopCouponRow == null)
+        if (GameCouponMangr.Instance.ShopCouponRow is not { } coupon)
             return;
-        this.Listen(ShowCouponCloseAnim, EGameEvet.RemoveShopCoupon);
-        Rise(CouponOn, newcount, maxcount);
+        isCouponShown = true;
+        Rise(CouponOn, newcount, coupon.Apply(newcount));
+    }
+
+    /// <summary>One that comes while the amount is still on its way up is shown in its turn.</summary>
+    private void ShowNewCoupon()
+    {
+        if (!IsCallPending(ShowAnim) && !IsCallPending(ShowCouponOpenAnim))
+            ShowCouponOpenAnim();
     }
 
     private void ShowCouponCloseAnim()
     {
-        this.StopListening();
+        if (!isCouponShown)
+            return;
+        isCouponShown = false;
         count2.Text = Kit.Grouped(newcount);
         anim.Play(CouponOff);
     }

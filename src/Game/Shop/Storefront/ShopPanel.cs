@@ -33,11 +33,11 @@ public sealed class ShopPanel : UiWindow
         this.Listen(EGameEvet.BuyShopItem, (offerId, _) => purchaseMangr.Buy((int)offerId!, null, ""));
         this.Listen(() => CloseShop(isLoading: false), EGameEvet.BuyFinish);
         this.Listen(() => Leave(isLoading: false), EGameEvet.CloseShopPanel);
-        this.Listen(() => CouponBtn.Active = false, EGameEvet.RemoveShopCoupon);
+        this.Listen(ShowCoupon, EGameEvet.AddShopCoupon, EGameEvet.RemoveShopCoupon);
         isShowAll = false;
         InitShopItemView();
         GameDotting.SetAfDotting(EAfDottingType.coin_buy_show);
-        CouponBtn.Active = GameCouponMangr.Instance.GetCouponDataInfo(ECouponType.ShopCoupon) != null;
+        ShowCoupon();
     }
 
     public void OnClose() => Leave(isLoading: true);
@@ -72,6 +72,9 @@ public sealed class ShopPanel : UiWindow
         group.Alpha = 0;
         Tween.To(() => group.Alpha, alpha => group.Alpha = alpha, 1, FadeSeconds, group).After(index * FadeStagger);
     }
+
+    private void ShowCoupon() =>
+        CouponBtn.Active = GameCouponMangr.Instance.GetCouponDataInfo(ECouponType.ShopCoupon) != null;
 
     private void InitShopItemView()
     {

@@ -17,17 +17,12 @@ public sealed class VideoItem : Component, IShopEntrance
 
     private static MotivationalVideoSystem Ladder => MotivationalVideoSystem.Instance;
 
-    private static MotivationalVideoData Saved => MotivationalVideoData.Current;
-
     public void Init()
     {
         var isResting = RestLeft > TimeSpan.Zero;
         (adBtn.Active, restBox.Active) = (!isResting, isResting);
         if (isResting)
-        {
-            Saved.ViewNum = 0;
             endTime.Run(() => RestLeft, Init);
-        }
         ShowProgress();
         if (RowOf(Steps) is { } last)
             ItemIcon.Show(rewardItem, last.itemId);
@@ -71,5 +66,5 @@ public sealed class VideoItem : Component, IShopEntrance
             .With(item);
     }
 
-    private void ShowProgress() => jindutiao.Show(Saved.ViewNum, Steps);
+    private void ShowProgress() => jindutiao.Show(MotivationalVideoData.Current.ViewNum, Steps);
 }

@@ -51,6 +51,8 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
     private void RefreshCardView()
     {
         spinProgress.Show(Activity.Tokens, Activity.OneLuckCount);
+        // Those beyond the price of a spin are worth knowing of, too.
+        spinProgress.Label.Text = $"{Kit.Grouped(Activity.Tokens)}/{Activity.OneLuckCount}";
         spinDot.Active = Activity.IsHaveRed();
     }
 

@@ -112,19 +112,25 @@ public sealed partial class UIRoulettePanel : DropGamePanel<RouletteActivitySyst
     {
         AudioManager.PlaySound("roulette_in");
         if (pocket.IsInfinite)
-        {
             AudioManager.PlaySound("roulette_bonus");
-            EventListenerManager.Trigger(EGameEvet.RouletteAddSpawnBallTime, BonusSeconds);
-        }
+        var isFirst = Score == 0;
+        Pay(pocket);
         if (pocket.value <= 0)
             return;
-        if (Score == 0 && Record is { firstGuide: true } record)
+        if (isFirst && Record is { firstGuide: true } record)
         {
             record.firstGuide = false;
             OpenGuide(EGuideID.LunPanprogress, _ => chests.Node);
         }
-        AddPoints(pocket.value);
         UIJettonCell.AddTo(Node, cell => cell.Display(seenAt, $"+{pocket.value}", ac: null));
+    }
+
+    private void Pay(FRouletteRewardCData pocket)
+    {
+        if (pocket.IsInfinite)
+            EventListenerManager.Trigger(EGameEvet.RouletteAddSpawnBallTime, BonusSeconds);
+        if (pocket.value > 0)
+            AddPoints(pocket.value);
     }
 
     /// <summary>Balls that are paid for but still rolling as the panel closes count as if they had arrived.</summary>
@@ -134,7 +140,7 @@ public sealed partial class UIRoulettePanel : DropGamePanel<RouletteActivitySyst
         foreach (var ball in Game?.BallsInPlay.ToList() ?? [])
         {
             if (PocketAt(ball.target) is { } pocket)
-                AddPoints(pocket.value);
+                Pay(pocket);
             else if (!isInSlot)
                 EnterSlot();
             ball.Release(ball.target!);

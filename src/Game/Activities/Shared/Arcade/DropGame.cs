@@ -29,6 +29,9 @@ public abstract class DropGame(commonRewardType token, EGameEvet tapShow) : Comp
 
     public bool isPauseGame { get; private set; }
 
+    /// <summary>The run is over and has been played out, so nothing moves any more.</summary>
+    public bool IsStopped { get; private set; }
+
     /// <summary>Tokens that are paid for or won have yet to fall, or to reach their end.</summary>
     public abstract bool IsPlayingOut { get; }
 
@@ -45,7 +48,14 @@ public abstract class DropGame(commonRewardType token, EGameEvet tapShow) : Comp
         if (!isInit)
             SetUp();
         isInit = true;
+        IsStopped = false;
         PauseGame(false);
+    }
+
+    public void Stop()
+    {
+        IsStopped = true;
+        PauseGame(true);
     }
 
     public void Press(Ray ray)

@@ -40,7 +40,7 @@ public abstract class DropGameCtrl<TGame>
         Game = null;
     }
 
-    protected void PauseGame(object? sender, EventArgs? args) => Game?.PauseGame(sender is true);
+    protected void PauseGame(object? sender, EventArgs? args) => Game?.PauseGame(sender is true || Game.IsStopped);
 
     protected abstract void Save();
 }

@@ -20,7 +20,7 @@ public abstract partial class DropGamePanel<TSystem, TGame> : ActivityPanel<TSys
 
     public TGame? Game => ctrl?.Game;
 
-    protected override bool IsBusy => isInSlot || Game?.IsPlayingOut == true;
+    protected override bool IsBusy => isInSlot || Game is { IsStopped: false, IsPlayingOut: true };
 
     protected abstract ERankingType Board { get; }
 
@@ -80,13 +80,19 @@ public abstract partial class DropGamePanel<TSystem, TGame> : ActivityPanel<TSys
             {
                 view.Camera = field.camera;
                 UIManager.Instance.HideScreenMask();
+                if (!Activity.CheckOpen())
+                    field.Stop();
                 built?.Invoke();
             }
         );
     }
 
     /// <summary>The final leaderboard leads through the end of the run, and closes this panel.</summary>
-    protected override void OnTimeUp() => OnClickRank();
+    protected override void OnTimeUp()
+    {
+        Game?.Stop();
+        OnClickRank();
+    }
 
     protected void OpenNotEnoughPanel(object? sender, EventArgs? args)
     {

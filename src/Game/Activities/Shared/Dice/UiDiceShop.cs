@@ -15,7 +15,7 @@ public interface IDiceShopKeeper
     int LevelId { get; }
 }
 
-/// <summary>The starfish shop of both track games. Its parameter, if it is an action, runs as it closes.</summary>
+/// <summary>The starfish shop of both track games.</summary>
 public class UiDiceShop : UiWindow
 {
     public const string Template = "pkUiDiceShop";
@@ -23,7 +23,6 @@ public class UiDiceShop : UiWindow
     public const int UsualOfferLevel = 2;
 
     private OfferBoard board = null!;
-    private Action? _action;
 
     /// <summary>The game that is on show or, between runs, the last in the calendar that has had one.</summary>
     public static IDiceShopKeeper? Keeper =>
@@ -48,7 +47,6 @@ public class UiDiceShop : UiWindow
 
     public override void OpenWindow(object?[] param)
     {
-        _action = param.ElementAtOrDefault(0) as Action;
         PurchaseManager.Instance.Init(PurchaseType.DICE, null);
         CancelCalls();
         UpdateTime();
@@ -66,13 +64,7 @@ public class UiDiceShop : UiWindow
         );
     }
 
-    public void BtClose()
-    {
-        var closed = _action;
-        _action = null;
-        closed?.Invoke();
-        CloseUIWindow();
-    }
+    public void BtClose() => CloseUIWindow();
 
     protected override void OnDisable() => CancelCalls();
 

@@ -14,6 +14,19 @@ public static class WheelOffer
     public static bool IsOnShow =>
         CurrentPlayer.MapLevel >= FirstLevel && (Spins > 0 || GameActivityController.GetActivityInfo(Id) != null);
 
+    /// <summary>The wheel to which its entrances lead: the cheaper one until that has been spun.</summary>
+    public static PaidWheelTier Tier => TurntableData.Current.PayTurnableIsBuy ? PaidWheelTier.Mega : PaidWheelTier.Super;
+
+    /// <summary>What a spin costs there; nothing while there are spins left.</summary>
+    public static string Price
+    {
+        get
+        {
+            var row = TurntableData.Current.PayTurnableIsBuy ? PayTurntable599System.Instance.Row : PayTurntableSystem2.Instance.Row;
+            return Spins > 0 || row == null ? "" : PaidWheelPurchase.PriceOf(row.PayId) ?? "";
+        }
+    }
+
     /// <summary>What its entrances say: the spins that are left, or else the time.</summary>
     public static void Caption(Label label)
     {

@@ -6,19 +6,26 @@ namespace Veltrane.Game.Activities.Wheels;
 /// <summary>The home screen's way into the <see cref="WheelOffer"/>.</summary>
 public sealed class HomeBtn599 : Component
 {
+    private Image emblem = null!;
     private Label codition = null!;
 
     public static Node Build(Action open)
     {
         var button = new HomeBtn599();
-        return HomeEntrance
-            .Button("Wheels/EmblemSuper", "", open, Tone.Gold)
+        var entrance = HomeEntrance
+            .Button(PaidWheelTier.Super.Emblem, "", open, Tone.Gold)
             .Named("Btn599")
             .Into(out button.codition)
             .With(button);
+        button.emblem = entrance.Child("Face/Icon").Require<Image>();
+        return entrance;
     }
 
-    public void Init() => WheelOffer.Caption(codition);
+    public void Init()
+    {
+        emblem.Show(WheelOffer.Tier.Emblem);
+        WheelOffer.Caption(codition);
+    }
 
     protected override void OnEnable()
     {
@@ -30,12 +37,17 @@ public sealed class HomeBtn599 : Component
 /// <summary>The shop's column for the <see cref="WheelOffer"/>.</summary>
 public sealed class pkUiTurntableEnter : Component, IShopEntrance
 {
+    private Image emblem = null!;
+    private Label wheelName = null!;
     private Label codition = null!;
-    private Button SpinBtn = null!;
+    private PriceTag SpinBtn = null!;
 
     public void Init()
     {
-        SpinBtn.Interactable = WheelOffer.IsOnShow;
+        SpinBtn.Button.Interactable = WheelOffer.IsOnShow;
+        emblem.Show(WheelOffer.Tier.Emblem);
+        wheelName.SetKey(WheelOffer.Tier.TitleKey);
+        SpinBtn.Show(WheelOffer.Price);
         WheelOffer.Caption(codition);
     }
 
@@ -51,14 +63,18 @@ public sealed class pkUiTurntableEnter : Component, IShopEntrance
     private static Node Build()
     {
         var row = new pkUiTurntableEnter();
-        return ShopColumn
+        var column = ShopColumn
             .Build(
-                "WHEEL_SUPER_TITLE",
-                Kit.Showpiece("Wheels/EmblemSuper", 210).At(0, 85),
+                PaidWheelTier.Super.TitleKey,
+                Kit.Rays(336).At(0, 85),
+                Kit.Picture(PaidWheelTier.Super.Emblem, 210).At(0, 85).Into(out row.emblem),
+                Kit.Twinkles(210, 210).At(0, 85),
                 Kit.Body("WHEEL_SHOP_PITCH").Sized(240, 80).At(0, -75),
                 Kit.Text("", TextLook.Heading).Sized(240, 44).At(0, -142).Into(out row.codition),
-                Kit.Primary("WHEEL_SPIN", Open599tPanel).At(0, -218).Into(out row.SpinBtn)
+                Kit.PriceButton(Open599tPanel, key: "WHEEL_SPIN").Wide(250).At(0, -218).Into(out row.SpinBtn)
             )
             .With(row);
+        row.wheelName = column.Child("Name").Require<Label>();
+        return column;
     }
 }

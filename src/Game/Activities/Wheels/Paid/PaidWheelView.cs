@@ -3,10 +3,11 @@ using Veltrane.Game.Progression.DailyTasks;
 namespace Veltrane.Game.Activities.Wheels;
 
 /// <summary>The look and the reports of one of the two prices.</summary>
-public sealed record PaidWheelTier(string TitleKey, string Scene, WheelLook Look, string Label, bool CountsForTask)
+public sealed record PaidWheelTier(string TitleKey, string Emblem, string Scene, WheelLook Look, string Label, bool CountsForTask)
 {
     public static readonly PaidWheelTier Super = new(
         "WHEEL_SUPER_TITLE",
+        "Wheels/EmblemSuper",
         "Wheels/StageViolet",
         new("Royal", "Violet", LampRing.Super),
         "pay_2.99",
@@ -15,6 +16,7 @@ public sealed record PaidWheelTier(string TitleKey, string Scene, WheelLook Look
 
     public static readonly PaidWheelTier Mega = new(
         "WHEEL_MEGA_TITLE",
+        "Wheels/EmblemMega",
         "Wheels/StageTeal",
         new(
             "Ruby",

@@ -60,12 +60,12 @@ public abstract class SpinOfferPanel<TSystem> : UiWindow
 public sealed class UIPayTurntableBuy : SpinOfferPanel<PayTurntableSystem>
 {
     [Template(nameof(UIPayTurntableBuy), PrefabType.UI, UiType = UiType.SecondTop)]
-    private static Node Build() => Build<UIPayTurntableBuy>("Wheels/EmblemSuper");
+    private static Node Build() => Build<UIPayTurntableBuy>(PaidWheelTier.Super.Emblem);
 }
 
 /// <summary>The same for the offer's dearer wheel. Nothing opens it.</summary>
 public sealed class UIPayTurntableBuy599 : SpinOfferPanel<PayTurntable599System>
 {
     [Template(nameof(UIPayTurntableBuy599), PrefabType.UI, UiType = UiType.SecondTop)]
-    private static Node Build() => Build<UIPayTurntableBuy599>("Wheels/EmblemMega");
+    private static Node Build() => Build<UIPayTurntableBuy599>(PaidWheelTier.Mega.Emblem);
 }

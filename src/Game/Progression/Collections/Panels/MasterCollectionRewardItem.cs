@@ -1,14 +1,15 @@
 namespace Veltrane.Game.Progression.Collections;
 
-/// <summary>A tier as a stamp with its reward, over its number. Once reached, it is postmarked.</summary>
+/// <summary>A tier as a stamp with its rewards, over its number. Once reached, it is postmarked.</summary>
 public sealed class MasterCollectionRewardItem : Component
 {
     public const float NumberY = -104;
 
-    private Image icon = null!;
-    private Label textCount = null!,
-        textIndex = null!;
-    private Node finishTip = null!,
+    private const float PairScale = 0.62f;
+
+    private Label textIndex = null!;
+    private Node rewards = null!,
+        finishTip = null!,
         finishTip1 = null!;
 
     public static Node Build()
@@ -17,8 +18,7 @@ public sealed class MasterCollectionRewardItem : Component
         return new Node(
             nameof(MasterCollectionRewardItem),
             Kit.Picture("MasterCollection/stamp").At(0, 32),
-            Kit.Picture("Icons/Gift", 92).At(0, 52).Into(out cell.icon),
-            Kit.Value("", TextLook.Outlined).Sized(116, 36).At(0, -20).Into(out cell.textCount),
+            Kit.Row(0).At(0, 32).Into(out cell.rewards),
             Kit.Picture("MasterCollection/postmark")
                 .At(14, 66)
                 .AddChildren(Kit.Picture("Kit/Tick", 64).At(20, 0))
@@ -32,11 +32,9 @@ public sealed class MasterCollectionRewardItem : Component
     /// <param name="index">The tier's number, from 1.</param>
     public void Init(int index, FMasterCollectionData tier, bool isReached)
     {
-        (textIndex.Text, textCount.Text) = ($"{index}", "x0");
+        textIndex.Text = $"{index}";
         finishTip.Active = finishTip1.Active = isReached;
-        if (tier.Rewards is not [var first, ..])
-            return;
-        ItemIcon.Show(icon, first.Id);
-        textCount.Text = first.Id == (int)commonRewardType.coin ? Kit.Grouped(first.Num) : $"x{first.Num}";
+        ItemIcon.ShowAll(rewards, tier.Rewards);
+        rewards.Scaled(tier.Rewards.Count > 1 ? PairScale : 1);
     }
 }

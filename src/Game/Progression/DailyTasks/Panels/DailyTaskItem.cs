@@ -57,7 +57,7 @@ public sealed class DailyTaskItem : Component
         Icon.Show($"DailyTasks/{taskData.icon}");
         TaskBG.Show($"DailyTasks/{taskData.bg}");
         TaskName.SetKey(taskData.nameKey, Kit.Grouped(taskData.finishNum), ItemName(taskData));
-        taskSlider.Show(Math.Min(task.finishCount, taskData.finishNum), taskData.finishNum);
+        taskSlider.Show(task.finishCount, taskData.finishNum);
         ItemIcon.ShowAll(RewardNode.Scaled(0.85f), task.Rewards());
         (finishMark.Active, claimButton.Active) = (task.IsFinish(), false);
         TextTip.Text = GameSetting.Instance.IsEnableGmMode

@@ -118,7 +118,7 @@ public sealed partial class PassCheckPanel : UiWindow
         taskBar.Active = !finished.Active;
         if (Record.OpenTaskInfos is not [var task, ..])
             return;
-        slider.Show(Math.Min(task.FinishCount, task.MaxCount), task.MaxCount);
+        slider.Show(task.FinishCount, task.MaxCount);
         slider.Value = Record.EnergySliderValue;
         if (PassTaskC.GetDataByID(task.TaskId) is not { } row)
             return;
