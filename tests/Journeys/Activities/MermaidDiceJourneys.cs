@@ -39,6 +39,32 @@ public class MermaidDiceJourneys
     }
 
     [Journey]
+    [Case(EGameActivityId.MermaidDice, "100")]
+    [Case(EGameActivityId.DiceActivity, "X10")]
+    public void Starfish_that_are_verified_after_their_shop_has_closed_show_on_the_board(
+        Player player,
+        EGameActivityId id,
+        string shown
+    )
+    {
+        if (id == Id)
+            player.EnterMermaidDice(starfish: 0);
+        else
+            player.EnterStarfishDice(dice: 0);
+        player.Tap("Gift");
+        player.WaitFor<UiDiceShop>();
+        player.Tap("$0.99");
+        player.WaitFor<LocalStoreDialog>();
+        player.Host.IsOnline = false;
+        player.TapEach("STORE_PAY", "Close");
+        player.WaitUntilGone<UiDiceShop>();
+        player.Host.IsOnline = true;
+
+        player.Tap("REWARD_CLAIM");
+        player.WaitToSee(shown);
+    }
+
+    [Journey]
     public void Chests_open_in_turn_and_the_last_floor_leads_back_to_the_first(Player player)
     {
         var dive = player.EnterMermaidDice(starfish: 100, floor: 4, position: 41);

@@ -97,6 +97,23 @@ public sealed class RouletteJourneys
     }
 
     [Journey]
+    public void A_ball_on_its_way_to_free_balls_wins_them_though_the_panel_closes(Player player)
+    {
+        var record = player.OpenRoulette().Activity.Record!;
+        record.ballTapCount = 1;
+        Drop(player, EndlessPocket);
+        player.Tap("Close");
+        player.WaitUntilGone<UIRoulettePanel>();
+        Assert.Equal(5, record.waitSpawnBallTime);
+
+        player.PassTime(RouletteActivitySystem.Current!.GetCountDownTime());
+        player.DropPopups();
+        player.TapEntrance(EGameActivityId.Roulette);
+        player.WaitFor<UIRouletteRankingPanel>();
+        Assert.Equal((0, 5), (Score, record.waitSpawnBallTime));
+    }
+
+    [Journey]
     public void Balls_still_rolling_at_the_end_count_and_the_final_board_waits_for_their_chest(Player player)
     {
         var panel = player.OpenRoulette();

@@ -97,6 +97,15 @@ public sealed class VideoLadderJourneys
         player.WaitToSee("29:");
         Assert.False(player.CanTap("adBtn"));
         Assert.True(player.Sees("0/5"));
+
+        // The window knows no rest, and its steps are not lost on the shop.
+        player.Tap("Close");
+        player.TapEach("HOME_VIDEO");
+        player.WatchVideo("ButtonAD");
+        player.TapEach("VideoCard0", "MAP_COLLECT", "Close");
+        player.OpenShop();
+        player.WaitToSee("1/5");
+
         player.Host.SkipTime(TimeSpan.FromMinutes(30));
         player.WaitUntil(() => player.CanTap("adBtn"));
 

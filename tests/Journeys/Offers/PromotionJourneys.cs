@@ -96,6 +96,8 @@ public class DailyPurchaseJourneys
 
 public class SubscriptionJourneys
 {
+    private const string Ended = "You are no longer a member. These perks have ended:";
+
     [Journey(Launches = 4, MinutesBetweenLaunches = 25 * 60)]
     public void It_pays_daily_while_the_store_says_that_it_runs(Player player)
     {
@@ -113,9 +115,32 @@ public class SubscriptionJourneys
         }
         player.Wait(4);
         Assert.Equal(1000 * Math.Min(player.Launch - 1, 2), player.Coins);
-        Assert.Equal(player.Launch < 4, player.IsActive<SubscriptionBtn>());
+        Assert.Equal(player.Launch < 4, TalentController.Instance.CheckSubscriptionTalent());
         if (player.Launch == 3)
+        {
+            player.Quit();
             Player.Store.EndSubscription("subscription_monthly_plus");
+        }
+        else if (player.Launch == 4)
+            Assert.True(player.Sees(Ended));
+    }
+
+    [Journey]
+    public void It_outlasts_its_month_in_an_open_game_until_the_player_ends_it_in_the_store(Player player)
+    {
+        Subscribe(player);
+        player.Tap("Close");
+        player.PassTime(TimeSpan.FromDays(40));
+        player.DropPopups();
+        Assert.True(TalentController.Instance.CheckTalentContains(ETalentType.ETalent11));
+
+        player.TapEach("HOME_SUBSCRIPTION", "SUBSCRIPTION_MANAGE", "STORE_END");
+        player.WaitToSee(Ended);
+        Assert.False(TalentController.Instance.CheckTalentContains(ETalentType.ETalent11));
+
+        player.TapEach("GAMETECH_BUTTON_START", "HOME_SUBSCRIPTION");
+        player.Buy("$9.99/month");
+        player.WaitToSee("Welcome! These perks are yours now:");
     }
 
     private static void Subscribe(Player player)

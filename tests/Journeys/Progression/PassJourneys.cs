@@ -123,6 +123,29 @@ public class PassJourneys
     }
 
     [Journey]
+    public void A_pass_bought_at_the_last_moment_counts_for_its_season_whenever_it_is_verified(Player player)
+    {
+        player.GoHome(Level, prepare: () => Player.GivePass(step: 5));
+        player.PassTime(Record.PassCheckResetTime - NetTimeTool.Instance.GetLocalNetTime() - TimeSpan.FromMinutes(1));
+        player.DropPopups();
+        player.TapEach("HOME_PASS", "Buy");
+        player.WaitFor<LocalStoreDialog>();
+        player.Host.IsOnline = false;
+        player.Tap("STORE_PAY");
+        player.PassTime(TimeSpan.FromMinutes(5));
+        Assert.Equal(5, Record.OpenRoadCount);
+
+        player.Host.IsOnline = true;
+        player.WaitUntil(() => Record.OpenRoadCount == 1, seconds: 60);
+        Assert.False(PassCheckMangr.IsFinishPassCheckBuy);
+        var premium = Record.PassDataInfos[5].GoldRewards[0];
+        Assert.Contains(
+            PlayerItemDataEntity.Current.Owed.SelectMany(owed => owed),
+            item => item.Id == premium.itemId && item.Num >= premium.count
+        );
+    }
+
+    [Journey]
     [Case(0, 1)]
     [Case(1, 5)]
     public void The_first_sight_of_the_button_starts_a_season_unless_this_one_is_bought(

@@ -38,6 +38,31 @@ public class ShopJourneys
     }
 
     [Journey]
+    public void A_coupon_that_comes_while_the_shop_is_open_shows_and_is_kept_by_a_purchase_begun_before(Player player)
+    {
+        player.GoHome(coins: 0);
+        player.OpenShop();
+        player.Tap("$1.99");
+        player.WaitFor<LocalStoreDialog>();
+        Coupons.SetCouponCoinfig(2, ECouponType.ShopCoupon);
+        player.Tap("STORE_PAY");
+        player.ClaimReward();
+        Assert.Equal(5000, player.Coins);
+
+        var coupon = GameCouponDataEntiy.Current.CouponInfo[0];
+        Coupons.RemoveCoupon(coupon);
+        player.OpenShop();
+        player.Wait(3);
+        Coupons.SetCouponCoinfig(2, ECouponType.ShopCoupon);
+        player.WaitToSee("6,000");
+        Assert.True(player.CanTap("Coupon"));
+        player.Buy("$1.99");
+        player.ClaimReward();
+        Assert.Equal(11_000, player.Coins);
+        Assert.Null(Coupons.ShopCouponRow);
+    }
+
+    [Journey]
     public void A_pack_rises_by_the_vip_bonus_and_the_coupon_and_pays_what_it_shows(Player player)
     {
         player.GoHome(coins: 0, prepare: () => Player.MakeVip(5));

@@ -113,6 +113,7 @@ public sealed partial class TalentController
             QueueRewards(ETalentType.ETalent3, QueueID.TalentReward);
         if (GetPurchaseReward)
             QueueRewards(ETalentType.ETalent8, QueueID.PurchaseRewardPanel);
+        TellOfEnd();
         if (backFromLevel is true && OpenSubscription && MayOfferSubscription())
             Queue(QueueID.SubscriptionPanel).IsDue = MayOfferSubscription;
         OpenSubscription = false;

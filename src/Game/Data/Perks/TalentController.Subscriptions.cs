@@ -6,6 +6,9 @@ public sealed partial class TalentController
     private const int Weekly = 1;
     private const int Monthly = 2;
 
+    /// <summary>A subscription has ended, and the player has yet to be told.</summary>
+    private bool isEndUntold;
+
     /// <summary>The store reports an active subscription, so its perks stay even past the end that we know.</summary>
     public bool IsSubscribed { get; set; }
 
@@ -36,9 +39,25 @@ public sealed partial class TalentController
                 DayRewards = held?.DayRewards ?? SubscriptionDayRewards(row, isendtime ? null : purchaseTime),
             };
         }
+        (Entity.IsMember, isEndUntold) = (true, false);
     }
 
-    public void ClearSubscriptionTalent() => Entity.SubscriptionTalent = [];
+    /// <summary>No subscription runs. If one did, its end will be told.</summary>
+    public void ClearSubscriptionTalent()
+    {
+        Entity.SubscriptionTalent = [];
+        isEndUntold = Entity.IsMember;
+        TellOfEnd();
+    }
+
+    private void TellOfEnd()
+    {
+        if (!isEndUntold || WindowsTaskManager.Instance.IsWaiting(QueueID.SubscriptionTipPanel))
+            return;
+        var notice = Queue(QueueID.SubscriptionTipPanel, true);
+        notice.IsDue = () => isEndUntold;
+        notice.Opened = () => Entity.IsMember = isEndUntold = false;
+    }
 
     private static DateTime EndOfRunningPeriod(int period, DateTime bought)
     {

@@ -34,12 +34,22 @@ public sealed partial class PurchaseManager
         (isInited, isStarting) = (true, false);
         var onSale = Store.Products.Where(product => product.IsAvailable).ToList();
         IapCurrency = RegionOf(onSale.LastOrDefault());
-        var running = onSale.Where(product => product.Kind == ProductKind.Subscription).Where(GrantPerks).ToList();
-        if (running.Count == 0)
-            TalentController.Instance.ClearSubscriptionTalent();
+        OnSubscriptionsChanged();
         // The login has asked already, but before it could know of a subscription.
         TalentController.Instance.CheckGetReward(ETalentType.ETalent3);
     }
+
+    public void OnSubscriptionsChanged()
+    {
+        var running = Store.Products.Where(product => product is { IsAvailable: true, Kind: ProductKind.Subscription });
+        TalentController.Instance.IsSubscribed = running.Where(GrantPerks).ToList().Count > 0;
+        if (!TalentController.Instance.IsSubscribed)
+            TalentController.Instance.ClearSubscriptionTalent();
+    }
+
+    /// <summary>Opens the store's page of the subscription that an offer sells.</summary>
+    public void ManageSubscription(int offerId) =>
+        Store.Manage(GameActivityItemInfoC.GetDataByID(offerId)!.androidIAP);
 
     public void OnStoreUnavailable(string reason)
     {
@@ -49,7 +59,10 @@ public sealed partial class PurchaseManager
 
     private static void StartSubscription(StoreProduct purchase, BuyVerificationInfo entry, FActivityItemInfo offer)
     {
-        if (GrantPerks(purchase) && SubscriptionConfigC.GetDataByID(offer.subscriptionId) != null)
+        if (!GrantPerks(purchase))
+            return;
+        TalentController.Instance.IsSubscribed = true;
+        if (SubscriptionConfigC.GetDataByID(offer.subscriptionId) != null)
             TGATrackManager.TGATrackEvent(ETGAEvent.pay_success, PurchaseReports.Payment(entry, coins: 0));
     }
 

@@ -23,15 +23,11 @@ public sealed class GameSubscriptionPanel : UiWindow
 
     public override void OpenWindow(object?[] param)
     {
-        var player = PlayerDataEntity.Current;
-        if (++player.OpenSubscription == 1)
-        {
-            player.ShowSubscriptionBtnTime = SubscriptionBtn.Now.AddMinutes(ConstConfig.mData.showSubscriptionBtnTime);
-            pkUIHomePanel.RefreshSubscription();
-        }
+        if (++PlayerDataEntity.Current.OpenSubscription == 1)
+            SubscriptionBtn.Advertise();
         PurchaseManager.Instance.Init(PurchaseType.Non, null);
         board.Show(Look, isTimed: false);
-        perks.Show();
+        perks.Show(TalentController.Instance.CheckSubscriptionTalent());
         ShowSubscribed(TalentController.Instance.CheckSubscriptionTalent());
 
         buyItem1 = SubscriptionPerks.Plan.buyItemId;
@@ -43,6 +39,13 @@ public sealed class GameSubscriptionPanel : UiWindow
     public void BuySubscription() => PurchaseManager.Instance.Buy(buyItem1, Bought, "");
 
     public void CloseUI() => CloseUIWindow();
+
+    /// <summary>The store's page takes this panel's place, since it may end what is shown here.</summary>
+    private void Manage()
+    {
+        CloseUI();
+        PurchaseManager.Instance.ManageSubscription(buyItem1);
+    }
 
     [Template(nameof(GameSubscriptionPanel), PrefabType.UI)]
     private static Node Build() =>
@@ -58,7 +61,11 @@ public sealed class GameSubscriptionPanel : UiWindow
                                 .At(Edge.Bottom, 0, 116)
                                 .Into(out panel.Btn1)
                                 .Into(out panel.buyText),
-                            Kit.Row(Kit.Picture("Kit/Tick", 56), Kit.Heading("SUBSCRIPTION_RUNNING", 460))
+                            Kit.Row(
+                                    Kit.Picture("Kit/Tick", 56),
+                                    Kit.Heading("SUBSCRIPTION_RUNNING", 290),
+                                    Kit.Secondary("SUBSCRIPTION_MANAGE", panel.Manage, new Vector2(170, 64))
+                                )
                                 .At(Edge.Bottom, 0, 116)
                                 .Into(out panel.running),
                             Kit.Caption("").Sized(550, 52).At(Edge.Bottom, 0, 44).Into(out panel.TRIAL_3)

@@ -5,7 +5,7 @@ namespace Veltrane.Game.Shop;
 /// <summary>The subscription's home button: for a while after it was first offered, and for as long as it runs.</summary>
 public sealed class SubscriptionBtn : Component
 {
-    internal static DateTime Now => NetTimeTool.Instance.GetNetTime();
+    private static DateTime Now => NetTimeTool.Instance.GetNetTime();
 
     private static bool IsAdvertised =>
         FunctionOpenManager.Instance.GetIsOpenFunction(FunctionOpenID.Subscription)
@@ -16,6 +16,13 @@ public sealed class SubscriptionBtn : Component
             .Around(HomeEntrance.Button("Offers/Crown", "HOME_SUBSCRIPTION", OpenSubscription, Tone.Purple))
             .With(new SubscriptionBtn(), new TalentTip())
             .Hidden();
+
+    /// <summary>Shows the button for a while, also to a player who has no subscription.</summary>
+    public static void Advertise()
+    {
+        PlayerDataEntity.Current.ShowSubscriptionBtnTime = Now.AddMinutes(ConstConfig.mData.showSubscriptionBtnTime);
+        pkUIHomePanel.RefreshSubscription();
+    }
 
     public static void OpenSubscription() => OpenPanelMangr.OpenUIWindow(nameof(GameSubscriptionPanel));
 

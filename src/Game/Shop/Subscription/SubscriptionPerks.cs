@@ -24,10 +24,15 @@ public sealed class SubscriptionPerks : Component
             )
             .With(new SubscriptionPerks());
 
-    public void Show()
+    /// <param name="hasBegun">The first day, on which there is no gift yet, is over.</param>
+    public void Show(bool hasBegun = false)
     {
         var granted = Plan.TalentIds.ConvertAll(id => (ETalentType?)TalentConfigC.GetDataByID(id.Value)?.type);
         foreach (var (line, row) in Lines.Zip(Node.Children))
+        {
             row.Active = granted.Contains(line.Perk);
+            if (line.Perk == ETalentType.ETalent3)
+                row.Set<Label>(text => text.SetKey(hasBegun ? "SUBSCRIPTION_GIFT" : line.Key));
+        }
     }
 }

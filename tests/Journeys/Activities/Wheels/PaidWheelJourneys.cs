@@ -89,11 +89,18 @@ public class PaidWheelJourneys
         Player.RigWheel(PaySpinCoinC.Infos[1].SpinPro, 3);
 
         player.OpenShop();
+        player.WaitToSee("Super Wheel");
         player.Tap("WHEEL_SPIN");
         Assert.Equal(3, Spin(PayTurntableSystem2.Instance));
         player.WaitFor<UIPayTurntable599>();
         player.WaitUntil(() => !PayTurntable599System.Instance.IsMove);
         player.Tap("Close");
+        Saved.PayTurnableSurplusCount599 = 0;
+        player.OpenShop();
+        player.WaitToSee("Mega Wheel");
+        Assert.True(player.Sees("SPIN $5.99"));
+        player.Tap("Close");
+        Saved.PayTurnableSurplusCount599 = 1;
 
         player.PassTime(TimeSpan.FromDays(2));
         player.DropPopups();

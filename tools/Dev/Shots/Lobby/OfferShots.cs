@@ -73,6 +73,17 @@ internal static class OfferShots
         Show(player, "subscription-welcome");
         player.Wait(1);
         player.Snap("subscription-home");
+        player.Tap("HOME_SUBSCRIPTION");
+        player.Wait(1);
+        player.Snap("subscription-running");
+        player.Tap("SUBSCRIPTION_MANAGE");
+        player.WaitFor<LocalStorePlan>();
+        player.Wait(1);
+        player.Snap("subscription-end");
+        player.Tap("STORE_END");
+        player.WaitFor<SubscriptionTipPanel>();
+        player.Wait(1);
+        player.Snap("subscription-ended");
     }
 
     private static void Show(Player player, string name)

@@ -40,14 +40,15 @@ public sealed class pkUiTurntableEnter : Component, IShopEntrance
     private Image emblem = null!;
     private Label wheelName = null!;
     private Label codition = null!;
-    private PriceTag SpinBtn = null!;
+    private Button SpinBtn = null!;
+    private Label spinText = null!;
 
     public void Init()
     {
-        SpinBtn.Button.Interactable = WheelOffer.IsOnShow;
+        SpinBtn.Interactable = WheelOffer.IsOnShow;
         emblem.Show(WheelOffer.Tier.Emblem);
         wheelName.SetKey(WheelOffer.Tier.TitleKey);
-        SpinBtn.Show(WheelOffer.Price);
+        spinText.Text = $"{StrUtil.GetText("WHEEL_SPIN")} {WheelOffer.Price}".TrimEnd();
         WheelOffer.Caption(codition);
     }
 
@@ -71,7 +72,12 @@ public sealed class pkUiTurntableEnter : Component, IShopEntrance
                 Kit.Twinkles(210, 210).At(0, 85),
                 Kit.Body("WHEEL_SHOP_PITCH").Sized(240, 80).At(0, -75),
                 Kit.Text("", TextLook.Heading).Sized(240, 44).At(0, -142).Into(out row.codition),
-                Kit.PriceButton(Open599tPanel, key: "WHEEL_SPIN").Wide(250).At(0, -218).Into(out row.SpinBtn)
+                Kit.Primary("", Open599tPanel)
+                    .Wide(240)
+                    .Named("WHEEL_SPIN")
+                    .At(0, -218)
+                    .Into(out row.SpinBtn)
+                    .Into(out row.spinText)
             )
             .With(row);
         row.wheelName = column.Child("Name").Require<Label>();

@@ -13,6 +13,9 @@ public interface IStore
 
     /// <summary>The game has taken charge of a delivered purchase, which will not be delivered again.</summary>
     void Confirm(StoreProduct purchase);
+
+    /// <summary>Opens the store's own page of a running subscription, on which the player can end it.</summary>
+    void Manage(string productId);
 }
 
 /// <summary>What the store reports.</summary>
@@ -25,6 +28,9 @@ public interface IStoreListener
     void OnPurchaseDelivered(StoreProduct purchase);
 
     void OnPurchaseFailed(StoreProduct product, PurchaseFailure reason);
+
+    /// <summary>A subscription has ended, or has been taken up again.</summary>
+    void OnSubscriptionsChanged();
 }
 
 /// <summary>An entry of the store's catalogue: its product id, its <see cref="ProductKind"/> and its offer.</summary>

@@ -78,8 +78,15 @@ public sealed class LocalStore : IStore
         }
     }
 
+    public void Manage(string productId) =>
+        OpenPanelMangr.OpenUIWindow(nameof(LocalStorePlan), (Action)(() => EndSubscription(productId)));
+
     /// <summary>A subscription renews itself until this is called.</summary>
-    public void EndSubscription(string productId) => Ledger = Ledger.FindAll(order => order.ProductId != productId);
+    public void EndSubscription(string productId)
+    {
+        Ledger = Ledger.FindAll(order => order.ProductId != productId);
+        World.Post(() => listener?.OnSubscriptionsChanged());
+    }
 
     private static StoreProduct Price(Products entry)
     {

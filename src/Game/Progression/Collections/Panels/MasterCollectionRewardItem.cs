@@ -5,7 +5,7 @@ public sealed class MasterCollectionRewardItem : Component
 {
     public const float NumberY = -104;
 
-    private const float PairScale = 0.62f;
+    private const float PairScale = 0.7f;
 
     private Label textIndex = null!;
     private Node rewards = null!,
@@ -18,7 +18,7 @@ public sealed class MasterCollectionRewardItem : Component
         return new Node(
             nameof(MasterCollectionRewardItem),
             Kit.Picture("MasterCollection/stamp").At(0, 32),
-            Kit.Row(0).At(0, 32).Into(out cell.rewards),
+            Kit.Column(-6).At(0, 32).Into(out cell.rewards),
             Kit.Picture("MasterCollection/postmark")
                 .At(14, 66)
                 .AddChildren(Kit.Picture("Kit/Tick", 64).At(20, 0))
