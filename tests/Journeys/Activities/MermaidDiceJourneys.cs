@@ -61,7 +61,8 @@ public class MermaidDiceJourneys
         player.Host.IsOnline = true;
 
         player.Tap("REWARD_CLAIM");
-        player.WaitToSee(shown);
+        player.WaitUntilGone<UIGeneralAward>();
+        Assert.True(player.Sees(shown));
     }
 
     [Journey]

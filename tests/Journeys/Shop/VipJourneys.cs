@@ -43,6 +43,20 @@ public class VipJourneys
         Assert.Empty(player.LoggedErrors);
     }
 
+    [Journey]
+    public void Points_that_arrive_while_the_window_is_open_count_there(Player player)
+    {
+        player.GoHome();
+        PlayerItemManager.SetChangeItemCount(commonRewardType.vipValue, 400);
+        player.Tap("HOME_VIP");
+        player.WaitToSee("100 more points to VIP 2");
+
+        PurchaseManager.Instance.OnPurchaseDelivered(Player.Store.Sell("coins_2000"));
+        player.ClaimReward();
+        player.WaitToSee("500");
+        Assert.False(player.Sees("100 more points to VIP 2"));
+    }
+
     private static Button ButtonOf(Player player, int level) =>
         player.WaitFor<GameVipPanel>().Node.FindDeep($"VipItem ({level})")!.GetInChildren<GrayBtn>()!.btn;
 }

@@ -15,7 +15,10 @@ public sealed class ShopPurchase : PurchaseRule
         if (purchase.Coins == 0 || coupons.ShopCouponRow is not { } coupon)
             return;
         // One that has come since the store's dialog opened is kept for the next purchase.
-        if (purchase.Coins != PurchaseCredit.CoinsNow(purchase, GameActivityItemInfoC.GetDataByID(purchase.BuyItemId)!, shown: null))
+        if (
+            purchase.Coins
+            != PurchaseCredit.CoinsNow(purchase, GameActivityItemInfoC.GetDataByID(purchase.BuyItemId)!, shown: null)
+        )
             return;
         if (coupon.close == 1)
             coupons.RemoveCoupon(coupons.GetCouponDataInfo(ECouponType.ShopCoupon)!);

@@ -48,8 +48,7 @@ public sealed partial class PurchaseManager
     }
 
     /// <summary>Opens the store's page of the subscription that an offer sells.</summary>
-    public void ManageSubscription(int offerId) =>
-        Store.Manage(GameActivityItemInfoC.GetDataByID(offerId)!.androidIAP);
+    public void ManageSubscription(int offerId) => Store.Manage(GameActivityItemInfoC.GetDataByID(offerId)!.androidIAP);
 
     public void OnStoreUnavailable(string reason)
     {

@@ -17,21 +17,10 @@ public sealed partial class GameVipPanel : UiWindow
     {
         GameVipMangr.Instance.IsOpenVip = false;
         this.Listen(CloseUI, EGameEvet.VipClose);
+        this.Listen(ShowStanding, EGameEvet.PurchaseProcessingResult);
         GameDotting.SetAfDotting("vip_show");
         TGATrackManager.TGATrackEvent("vip_show");
-        vipValueText.Text = Kit.Grouped(Points);
-        tw = null;
-
-        foreach (var (level, page) in pages.Index())
-        {
-            page.Node.Active = level <= GameVipMangr.MaxVipLevel;
-            if (page.Node.Active)
-                page.Init(level, Node);
-        }
-        pageView.Init(Vip.VipLevel, OnPage);
-        if (tw == null)
-            OnPage(Vip.VipLevel);
-        CelebrateNewLevel();
+        ShowStanding();
     }
 
     public void OnPageTurning(bool isLeft) => pageView.pageTo(pageIndex + (isLeft ? -1 : 1));
@@ -54,6 +43,24 @@ public sealed partial class GameVipPanel : UiWindow
     {
         CancelCalls();
         tw?.Kill();
+    }
+
+    /// <summary>Opens the player's own page. The points of a purchase can arrive while the window is open.</summary>
+    private void ShowStanding()
+    {
+        vipValueText.Text = Kit.Grouped(Points);
+        tw = null;
+
+        foreach (var (level, page) in pages.Index())
+        {
+            page.Node.Active = level <= GameVipMangr.MaxVipLevel;
+            if (page.Node.Active)
+                page.Init(level, Node);
+        }
+        pageView.Init(Vip.VipLevel, OnPage);
+        if (tw == null)
+            OnPage(Vip.VipLevel);
+        CelebrateNewLevel();
     }
 
     private void CelebrateNewLevel()

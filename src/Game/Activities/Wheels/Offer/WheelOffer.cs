@@ -15,14 +15,17 @@ public static class WheelOffer
         CurrentPlayer.MapLevel >= FirstLevel && (Spins > 0 || GameActivityController.GetActivityInfo(Id) != null);
 
     /// <summary>The wheel to which its entrances lead: the cheaper one until that has been spun.</summary>
-    public static PaidWheelTier Tier => TurntableData.Current.PayTurnableIsBuy ? PaidWheelTier.Mega : PaidWheelTier.Super;
+    public static PaidWheelTier Tier =>
+        TurntableData.Current.PayTurnableIsBuy ? PaidWheelTier.Mega : PaidWheelTier.Super;
 
     /// <summary>What a spin costs there; nothing while there are spins left.</summary>
     public static string Price
     {
         get
         {
-            var row = TurntableData.Current.PayTurnableIsBuy ? PayTurntable599System.Instance.Row : PayTurntableSystem2.Instance.Row;
+            var row = TurntableData.Current.PayTurnableIsBuy
+                ? PayTurntable599System.Instance.Row
+                : PayTurntableSystem2.Instance.Row;
             return Spins > 0 || row == null ? "" : PaidWheelPurchase.PriceOf(row.PayId) ?? "";
         }
     }

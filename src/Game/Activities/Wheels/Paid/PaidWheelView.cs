@@ -3,7 +3,14 @@ using Veltrane.Game.Progression.DailyTasks;
 namespace Veltrane.Game.Activities.Wheels;
 
 /// <summary>The look and the reports of one of the two prices.</summary>
-public sealed record PaidWheelTier(string TitleKey, string Emblem, string Scene, WheelLook Look, string Label, bool CountsForTask)
+public sealed record PaidWheelTier(
+    string TitleKey,
+    string Emblem,
+    string Scene,
+    WheelLook Look,
+    string Label,
+    bool CountsForTask
+)
 {
     public static readonly PaidWheelTier Super = new(
         "WHEEL_SUPER_TITLE",
