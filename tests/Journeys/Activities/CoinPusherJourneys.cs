@@ -106,6 +106,21 @@ public sealed class CoinPusherJourneys
     }
 
     [Journey]
+    public void Tokens_that_still_wait_at_the_end_are_left_for_the_exchange(Player player)
+    {
+        var pusher = player.OpenPusher().Activity;
+        player.Tap("Close");
+        player.WaitUntilGone<UIPushCoinPanel>();
+        player.PassTime(pusher.GetCountDownTime());
+        player.DropPopups();
+        pusher.Record!.waitSpawnCoinCount = 25;
+
+        player.TapEntrance(EGameActivityId.PushCoin);
+        player.WaitFor<UIPushCoinRankingPanel>();
+        Assert.Equal(25, pusher.Record.waitSpawnCoinCount);
+    }
+
+    [Journey]
     public void A_streak_of_wins_puts_more_tokens_on_each_marked_card(Player player)
     {
         var pusher = player.StartActivity<PushCoinActivitySystem>(

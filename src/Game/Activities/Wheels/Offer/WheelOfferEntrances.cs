@@ -72,10 +72,10 @@ public sealed class pkUiTurntableEnter : Component, IShopEntrance
                 Kit.Twinkles(210, 210).At(0, 85),
                 Kit.Body("WHEEL_SHOP_PITCH").Sized(240, 80).At(0, -75),
                 Kit.Text("", TextLook.Heading).Sized(240, 44).At(0, -142).Into(out row.codition),
-                Kit.Primary("", Open599tPanel)
-                    .Wide(240)
+                Kit.Primary("", Open599tPanel, new Vector2(220, 76))
+                    .Wide(230)
                     .Named("WHEEL_SPIN")
-                    .At(0, -218)
+                    .At(Edge.Bottom, 0, 59)
                     .Into(out row.SpinBtn)
                     .Into(out row.spinText)
             )
