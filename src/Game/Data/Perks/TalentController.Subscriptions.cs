@@ -6,6 +6,9 @@ public sealed partial class TalentController
     private const int Weekly = 1;
     private const int Monthly = 2;
 
+    /// <summary>Kept on the device, as the store's subscriptions are, from the first report of one until its end is told.</summary>
+    private const string SubscriberKey = "Subscriber";
+
     /// <summary>A subscription has ended, and the player has yet to be told.</summary>
     private bool isEndUntold;
 
@@ -39,14 +42,15 @@ public sealed partial class TalentController
                 DayRewards = held?.DayRewards ?? SubscriptionDayRewards(row, isendtime ? null : purchaseTime),
             };
         }
-        (Entity.IsMember, isEndUntold) = (true, false);
+        Prefs.SetInt(SubscriberKey, 1);
+        isEndUntold = false;
     }
 
     /// <summary>No subscription runs. If one did, its end will be told.</summary>
     public void ClearSubscriptionTalent()
     {
         Entity.SubscriptionTalent = [];
-        isEndUntold = Entity.IsMember;
+        isEndUntold = Prefs.Has(SubscriberKey);
         TellOfEnd();
     }
 
@@ -56,7 +60,11 @@ public sealed partial class TalentController
             return;
         var notice = Queue(QueueID.SubscriptionTipPanel, true);
         notice.IsDue = () => isEndUntold;
-        notice.Opened = () => Entity.IsMember = isEndUntold = false;
+        notice.Opened = () =>
+        {
+            Prefs.Remove(SubscriberKey);
+            isEndUntold = false;
+        };
     }
 
     private static DateTime EndOfRunningPeriod(int period, DateTime bought)

@@ -32,14 +32,6 @@ public class TalentDataEntity() : BaseEntity<TalentDataEntity>(GameInterface.Tal
         set => Update(ref field, value);
     }
 
-    /// <summary>A subscription has run, and its end has not been told yet.</summary>
-    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
-    public bool IsMember
-    {
-        get;
-        set => Update(ref field, value);
-    }
-
     public override BaseEntity? DeserializationData(string stored)
     {
         var decoded = (TalentDataEntity?)base.DeserializationData(stored);
