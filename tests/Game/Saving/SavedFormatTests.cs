@@ -23,8 +23,8 @@ public class SavedFormatTests : SavedGameTest
             OnDisk(GameInterface.SetData)
         );
         var player = Members(GameInterface.PlayerData);
-        Assert.Equal(126, player.Count);
-        Assert.Equal(["_isRateNowNew", "BattleDouble", "SlothistoricalRanking"], [player[0], player[44], player[125]]);
+        Assert.Equal(127, player.Count);
+        Assert.Equal(["_isRateNowNew", "BattleDouble", "IsConnectionRewarded"], [player[0], player[44], player[126]]);
         var user = Members(GameInterface.UserData);
         Assert.Equal(28, user.Count);
         Assert.Equal(["_lastLoginTime", "FBToken", "IsNewUser"], [user[0], user[22], user[27]]);
