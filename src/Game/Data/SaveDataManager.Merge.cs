@@ -32,7 +32,7 @@ public sealed partial class SaveDataManager
     {
         if (LoginManager.Instance.IsLogin)
             NetHttpManager.RequestNew<HttpResDataBase>(ENetProType.st_activity, null, null, HttpRequestFormat.GET);
-        else if (UIManager.Instance.CurTopUICount == 0)
+        else if (CanCatchUp && UIManager.Instance.CurTopUICount == 0)
             QueueCatchUp();
     }
 
