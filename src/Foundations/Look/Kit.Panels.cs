@@ -5,7 +5,7 @@ public static partial class Kit
 {
     /// <summary>Dialog sizes. A dialog keeps its width, and grows taller when its content needs that.</summary>
     public static readonly Vector2 Small = new(580, 340),
-        Medium = new(740, 460),
+        Medium = new(740, 360),
         Large = new(960, 600),
         Wide = new(1180, 630);
 

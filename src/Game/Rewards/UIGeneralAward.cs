@@ -32,7 +32,7 @@ public sealed partial class UIGeneralAward : RewardWindow
         Node.Require<UiObject>().Removed += owed.Settle;
 
         StayOnTop();
-        ShowRows([.. show.Rows.OrderBy(IsCoins)]);
+        ShowRows([.. show.Rows.OrderByDescending(IsCoins)]);
         AudioManager.PlaySound("rewardShown");
     }
 
@@ -43,7 +43,8 @@ public sealed partial class UIGeneralAward : RewardWindow
         if (rowsUnderWay == 0)
             Close();
         var gap = Math.Min(FlightGap, LongestTakeOff / rowsUnderWay);
-        foreach (var (turn, row) in m_UIGeneralItemInfoList.Index())
+        // The coins stand first and leave last.
+        foreach (var (turn, row) in m_UIGeneralItemInfoList.OrderBy(row => IsCoins(row.ItemData)).Index())
             CallAfter(FirstFlightDelay + turn * gap, () => Collect(row));
     }
 

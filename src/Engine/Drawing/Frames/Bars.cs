@@ -5,7 +5,9 @@ namespace Veltrane.Engine.Drawing;
 /// <summary>Continues the picture over the bars beside a letterboxed screen: its edges, stretched and softened.</summary>
 internal static class Bars
 {
-    private const int EdgePixels = 12;
+    /// <summary>So thin a part of the screen counts as its edge that the counters along it stay out.</summary>
+    private const int EdgesInScreen = 100;
+
     private const int SoftColours = 12;
 
     private static readonly SKSamplingOptions Softly = new(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -13,13 +15,14 @@ internal static class Bars
 
     public static void Paint(SKCanvas canvas, SKRectI screen, SKRectI surface)
     {
-        if (screen.Width < 2 * EdgePixels || screen.Height < 2 * EdgePixels || canvas.Surface is not { } frame)
+        var depth = Math.Min(screen.Width, screen.Height) / EdgesInScreen;
+        if (depth < 1 || canvas.Surface is not { } frame)
             return;
         var (left, top, right, bottom) = (screen.Left, screen.Top, screen.Right, screen.Bottom);
-        Stretch(new(left, top, left + EdgePixels, bottom), new(surface.Left, top, left, bottom));
-        Stretch(new(right - EdgePixels, top, right, bottom), new(right, top, surface.Right, bottom));
-        Stretch(new(left, top, right, top + EdgePixels), new(left, surface.Top, right, top));
-        Stretch(new(left, bottom - EdgePixels, right, bottom), new(left, bottom, right, surface.Bottom));
+        Stretch(new(left, top, left + depth, bottom), new(surface.Left, top, left, bottom));
+        Stretch(new(right - depth, top, right, bottom), new(right, top, surface.Right, bottom));
+        Stretch(new(left, top, right, top + depth), new(left, surface.Top, right, top));
+        Stretch(new(left, bottom - depth, right, bottom), new(left, bottom, right, surface.Bottom));
 
         void Stretch(SKRectI edge, SKRectI bar)
         {

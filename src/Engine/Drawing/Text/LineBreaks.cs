@@ -10,6 +10,9 @@ internal static class LineBreaks
 
     private const string NeverFirst =
         "!?:;,.%)]}»…、。，．！？：；）］｝」』】》〉”’ー～・々をぁぃぅぇぉっゃゅょァィゥェォッャュョ";
+    /// <summary>The polite prefixes, and the sounds on which the first half of a compound verb ends.</summary>
+    private const string LeadOn = "おごきぎしちびみりけげせべめれえ";
+
     private const string NeverLast = "([{«（［｛「『【《〈“‘";
 
     public static bool AllowedBetween(in Letter before, in Letter after)
@@ -26,10 +29,15 @@ internal static class LineBreaks
             || IsIdeographic(after.Character);
     }
 
-    /// <summary>Whether an allowed break would part a Japanese word, or a word from its particle.</summary>
+    /// <summary>
+    /// Whether an allowed break would part a Japanese word, or a word from its particle: 財布／を, お／財布, 受け／取る.
+    /// </summary>
     public static bool PartsWord(in Letter before, in Letter after) =>
         before.Character is >= 0x3041 and <= 0x9FFF
-        && (after.Character is >= 0x3041 and <= 0x309F || (IsKanji(before) && IsKanji(after) && Writing.IsJapanese()));
+        && (
+            after.Character is >= 0x3041 and <= 0x309F
+            || (IsKanji(after) && (Lists(LeadOn, before.Character) || (IsKanji(before) && Writing.IsJapanese())))
+        );
 
     private static bool IsKanji(in Letter letter) => letter.Character is 0x3005 or >= 0x3400 and <= 0x9FFF;
 

@@ -6,6 +6,8 @@ public sealed partial class UIRollDiceRankActivityPanel
     private const string Coupon = "ItemIcon/iconItem_1039";
     private const float SideX = 572;
 
+    private static readonly Vector2 IslandPlace = new(-98, 16);
+
     /// <summary>A quarter of the beach, clockwise from its lowest point, at even steps.</summary>
     private static readonly Vector2[] Quarter =
     [
@@ -44,7 +46,7 @@ public sealed partial class UIRollDiceRankActivityPanel
             $"{Atlas}/sea",
             panel =>
                 [
-                    panel.Island().At(-98, 16),
+                    panel.Island().At(IslandPlace.X, IslandPlace.Y),
                     TokenButton
                         .Build<pkUIBtnDiceCoupon>()
                         .Pin(Edge.TopLeft, 232, -14)
@@ -63,7 +65,7 @@ public sealed partial class UIRollDiceRankActivityPanel
                             panel.OpenLeaguePromotionPanel
                         )
                         .Named("League")
-                        .At(Edge.BottomLeft, 38, 62),
+                        .At(Edge.Bottom, -645, 62),
                 ],
             panel =>
                 [
@@ -78,7 +80,7 @@ public sealed partial class UIRollDiceRankActivityPanel
                         )
                         .Into(out panel.howToPlay),
                 ],
-            isTitleBehind: true
+            ground: Kit.Picture($"{Atlas}/island").At(IslandPlace.X, IslandPlace.Y)
         );
 
     private static Node Hint(string key) => Kit.Text(key, TextLook.Outlined.Sized(21)).Sized(204, 54).At(SideX, -212);
@@ -87,7 +89,6 @@ public sealed partial class UIRollDiceRankActivityPanel
         Kit.Box(
             0,
             0,
-            Kit.Picture($"{Atlas}/island"),
             Kit.Picture($"{Atlas}/flag", 96).At(28, -136),
             Kit.Picture($"{Atlas}/sign")
                 .At(262, 6)

@@ -110,7 +110,7 @@ public sealed partial class pkUIBattleResultPanel
     {
         var window = Kit.Window(
                 "",
-                new Vector2(590, 400),
+                new Vector2(590, 280),
                 [
                     Kit.Column(
                             8,
@@ -134,7 +134,7 @@ public sealed partial class pkUIBattleResultPanel
                                 .Set<Image>(coin => totalIcon = coin.Node)
                         )
                         .Into(out totalBlock),
-                    Kit.Amount("Icons/Heart", "-1").At(Edge.BottomLeft, 100, 120).Into(out UseHp),
+                    Kit.Amount("Icons/Heart", "-1").Into(out UseHp),
                     Kit.Footer(
                         Kit.Secondary("STAGE_BUTTON_RETRY", BtnClickToHome).Into(out HomeBtn),
                         Kit.Primary("STAGE_QUIT_LEVEL_NEXT", BtnClickNext, Kit.BigButton).Into(out nextButton),

@@ -17,7 +17,7 @@ public sealed class HomeEntrance(string panel, Func<bool>? isOpen = null) : Comp
                     Size.Y,
                     Kit.Picture($"Kit/Round{tone}", 92).At(0, 6),
                     Kit.Picture(picture, 72).At(0, 13).Named("Icon"),
-                    Kit.Text(captionKey, TextLook.Outlined.Sized(20)).Sized(Size.X + 8, 30).At(0, -38)
+                    Caption(captionKey)
                 ),
                 () =>
                 {
@@ -26,6 +26,10 @@ public sealed class HomeEntrance(string panel, Func<bool>? isOpen = null) : Comp
                 }
             )
             .Named(captionKey);
+
+    /// <summary>It stays clear of the rim of the dock, in whatever language.</summary>
+    internal static Node Caption(string key) =>
+        Kit.Text(key, TextLook.Outlined.Sized(20)).Sized(Size.X - 4, 30).At(0, -38);
 
     public void Refresh() => Node.Active = (isOpen?.Invoke() ?? true) && UIManager.IsExitAsset(panel);
 }

@@ -32,7 +32,7 @@ public sealed class pkUIBtnHomeBox : Component
                 .Sized(76, 24)
                 .At(12, -15)
                 .Into(out chest.text_Progress),
-            Kit.Text("STAR_CHEST", TextLook.Outlined.Sized(20)).Sized(size.X + 8, 30).At(0, -38)
+            HomeEntrance.Caption("STAR_CHEST")
         );
         return Kit.Box(
                 size.X,

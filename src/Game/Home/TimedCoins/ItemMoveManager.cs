@@ -8,8 +8,8 @@ public sealed class ItemMoveManager : Component
 
     private const float PropSize = 52;
 
-    /// <summary>How far the lanes fan out, and their directions.</summary>
-    private static readonly Vector2 Reach = new(190, 180);
+    /// <summary>How far the lanes fan out, which is a little above the lid, and their directions.</summary>
+    private static readonly Vector2 Reach = new(130, 66);
     private static readonly float[] Lanes = [90, 40, 140];
 
     private readonly List<ItemMove> ItemMoves = [];

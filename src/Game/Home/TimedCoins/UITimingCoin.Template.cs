@@ -1,3 +1,4 @@
+using Veltrane.Game.Map;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Game.Home;
@@ -14,7 +15,10 @@ public sealed partial class UITimingCoin
         var face = Kit.Box(
             128,
             130,
-            new Node("Props").With(widget.ItemMoveManager = new ItemMoveManager()).At(0, 40),
+            // Behind the levels, whose numbers they would cover.
+            new Node("Props")
+                .With(MapOrder.Canvas(MapOrder.Nodes - 1), widget.ItemMoveManager = new ItemMoveManager())
+                .At(0, 40),
             new Node("", new Node().With(new Image()).Part("Image (3)"), new Node().With(new Image()).Part("Image (4)"))
                 .At(0, -48)
                 .Part("AnimatorScale"),

@@ -28,7 +28,7 @@ public sealed class BtnPreviousChapter : ChapterButton
     public void Init()
     {
         if (IsLive)
-            Sway(new Vector2(50, 100), -100);
+            Sway(new Vector2(50, 60), -100);
     }
 
     internal static Node Build() =>

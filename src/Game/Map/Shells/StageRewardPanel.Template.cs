@@ -23,7 +23,7 @@ public sealed partial class StageRewardPanel
                 [
                     new Node("Water").Stretch().With(new Image("Curtains/Depths")),
                     Kit.Layer("FishNode").With(new FishLayer { AddFishTime = 2.5f }),
-                    Kit.Picture("StageReward/Seabed").Pin(Edge.Bottom),
+                    Seabed(),
                     Piece.Fish.Build(0).At(-480, 240).Scaled(1.5f),
                     Piece.Fish.Build(0.4f).At(500, -60).Scaled(1.3f),
                     Piece.Crab.Build(0).At(Edge.Bottom, -380, 14),
@@ -41,6 +41,15 @@ public sealed partial class StageRewardPanel
                 ],
             PanelMotion.Fade
         );
+
+    /// <summary>Its plants keep to the sides of the screen, and the sand between them is as wide as it must be.</summary>
+    private static Node Seabed()
+    {
+        const float height = 220;
+        var seabed = Kit.Plate("StageReward/Seabed").Stretch(top: -height);
+        seabed.AnchorMax = Edge.BottomRight;
+        return seabed;
+    }
 
     private IEnumerable<Node> BuildShells()
     {

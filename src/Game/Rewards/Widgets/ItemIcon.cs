@@ -7,8 +7,6 @@ public sealed class ItemIcon : Component
     public const string Template = "itemIcon";
     public const int Size = 104;
 
-    private const float HoursPerRecoveryUnit = 0.5f;
-
     public Image icon = null!;
     public Label countText = null!;
     private Node EffObj = null!;
@@ -51,12 +49,13 @@ public sealed class ItemIcon : Component
         row.SetLayerDeep(row.Layer);
     }
 
-    /// <summary>A count as the player reads it: "x1,500" coins, "1.5h" of faster coins, "x2" of anything else.</summary>
+    /// <summary>A count as the player reads it: "x1,500" coins, "1.5h" of faster coins, "30m" of a helper, "x2" of anything else.</summary>
     public static string CountText(int itemId, int count, string prefix = "x") =>
-        (commonRewardType)itemId switch
+        (count * MinutesOf(itemId)) switch
         {
-            commonRewardType.coinRecover => (count * HoursPerRecoveryUnit).ToString(StrUtil.NumberForm) + "h",
-            _ => prefix + Kit.Grouped(count),
+            0 => prefix + Kit.Grouped(count),
+            var minutes and < 60 when itemId != (int)commonRewardType.coinRecover => $"{minutes}m",
+            var minutes => (minutes / 60f).ToString(StrUtil.NumberForm) + "h",
         };
 
     public void Init(int itemId, int count)
@@ -76,6 +75,10 @@ public sealed class ItemIcon : Component
         if (ShippedAssets.Exists(AssetPaths.Art(packed)))
             icon.Show(packed);
     }
+
+    /// <summary>How long one of a timed perk lasts; 0 for other items.</summary>
+    private static int MinutesOf(int itemId) =>
+        ItemInfoC.GetDataByID(itemId)?.Talent.Sum(perk => TalentConfigC.GetDataByID(perk.Value)?.time ?? 0) ?? 0;
 
     private bool Fill(int itemId, string count)
     {

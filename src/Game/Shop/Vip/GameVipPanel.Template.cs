@@ -16,6 +16,14 @@ public sealed partial class GameVipPanel
     private ProgressBar LevelSlider = null!;
     private PageView pageView = null!;
 
+    /// <summary>What the club is about, in pictures.</summary>
+    internal static (string Picture, string TextKey)[] HelpSteps =>
+        [
+            ("ShopPanel/img_shop_basket", "VIP_HELP_BUY"),
+            (VipLook.Emblem(5), "VIP_HELP_RISE"),
+            ("ShopPanel/img_gift_2", "VIP_HELP_ENJOY"),
+        ];
+
     [Template(nameof(GameVipPanel), PrefabType.UI)]
     private static Node Build() =>
         Kit.Dialog<GameVipPanel>(
@@ -30,11 +38,7 @@ public sealed partial class GameVipPanel
     private static Node BuildHelp() =>
         Kit.HelpSheet<BaseUiWindow>(
             "VIP_TITLE",
-            [
-                (Kit.Picture("ShopPanel/img_shop_basket", 190), "VIP_HELP_BUY"),
-                (Kit.Picture(VipLook.Emblem(5), 190), "VIP_HELP_RISE"),
-                (Kit.Picture("ShopPanel/img_gift_2", 190), "VIP_HELP_ENJOY"),
-            ]
+            HelpSteps.Select(step => (Kit.Picture(step.Picture, 190), step.TextKey))
         );
 
     private Node Progress() =>

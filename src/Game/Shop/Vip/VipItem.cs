@@ -39,7 +39,14 @@ public sealed class VipItem : Component
                     .AddChildren(
                         Kit.Heading("").Sized(480, 44).At(Edge.Top, 0, -34).Into(out page.name),
                         Kit.Column(2).Pin(Edge.Top, 0, -64).Into(out page.BenifitNode),
-                        Kit.Body("VIP_INVITATION").Sized(440, 240).At(0, -20).Into(out page.vipRewardTip1)
+                        Kit.Column(
+                                2,
+                                GameVipPanel.HelpSteps.Select(step =>
+                                    Kit.Row(18, Kit.Picture(step.Picture, 98), Kit.Body(step.TextKey).Sized(360, 90).Aligned(Edge.Left))
+                                )
+                            )
+                            .At(0, -24)
+                            .Into(out page.vipRewardTip1)
                     ),
                 Kit.Card(420, Height - 8, golden: true)
                     .At(266, 0)

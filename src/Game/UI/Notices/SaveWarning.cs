@@ -4,6 +4,8 @@ namespace Veltrane.Game.UI;
 public sealed class SaveWarning : Component
 {
     private const int SortOrder = 2500;
+    private const float Height = -40,
+        HeightBelowBalances = -112;
 
     private static Node? shown;
 
@@ -20,10 +22,13 @@ public sealed class SaveWarning : Component
         var canvas = UIManager.Instance.HeightTopCanvas;
         shown = Kit.Toast("Notices/RainCloud", "SAVE_FAILING")
             .Scaled(0.66f)
-            .At(Edge.Top, 0, -40)
+            .At(Edge.Top, 0, Height)
             .With(new Canvas { OwnSorting = true, SortOrder = SortOrder }, new SaveWarning());
         shown.GetAllInChildren<Graphic>(includeInactive: true).ForEach(part => part.BlocksPointer = false);
         canvas.AddChildren(shown);
         shown.SetLayerDeep(canvas.Layer);
     }
+
+    protected override void OnUpdate() =>
+        Node.At(Edge.Top, 0, OpenPanelMangr.IsOpenMainPanel ? HeightBelowBalances : Height);
 }

@@ -62,6 +62,16 @@ internal static class BlindBoxShots
         player.Snap("blind-box-found");
     }
 
+    [Shot]
+    private static void MarkedInALevel(Player player)
+    {
+        player.Schedule(EGameActivityId.Bingo);
+        player.StartActivity<BlindBoxActivitySystem>(EGameActivityId.BlindBox, level: 77);
+        player.StartLevel(77);
+        player.Wait(1);
+        player.Snap("blind-box-marked");
+    }
+
     /// <summary>The buttons take a moment to turn from grey when the shop's show has ended.</summary>
     private static void SnapAtRest(Player player, string name)
     {

@@ -82,11 +82,15 @@ public sealed partial class BingoActivityPanel
     private Node Results() =>
         Kit.Layer(
             "Results",
-            Kit.Backdrop(() => results.Active = false),
+            Kit.Backdrop(CloseResults),
             Kit.Window(
                 "BINGO_NAME",
                 Kit.Medium,
-                [Kit.Heading("STAGE_QUIT_LEVEL_YOUWON"), Kit.Row(30).Scaled(1.3f).Into(out winnings)],
+                [
+                    Kit.Heading("STAGE_QUIT_LEVEL_YOUWON"),
+                    Kit.Row(30).Into(out winnings),
+                    Kit.Footer(Kit.Primary("ACTIVITY_CONTINUE", CloseResults)),
+                ],
                 ribbon: Tone.Blue
             ),
             Kit.Confetti()

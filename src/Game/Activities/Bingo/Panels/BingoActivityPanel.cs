@@ -256,6 +256,8 @@ public sealed partial class BingoActivityPanel : TimedGamePanel<BingoRankActivit
         });
     }
 
+    private void CloseResults() => results.Active = false;
+
     private void Reset()
     {
         Pause();

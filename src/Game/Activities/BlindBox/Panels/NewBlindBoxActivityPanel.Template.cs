@@ -29,12 +29,16 @@ public sealed partial class NewBlindBoxActivityPanel
             panel =>
                 [
                     Kit.Scenery("BlindBoxPanel/shop"),
-                    BlindBoxActivityFloor.Build().Named("CollectGrid").Into(out panel.shown),
-                    BlindBoxActivityFloor.Build().Named("CollectGrid1").Into(out panel.spare),
-                    .. panel.Arrows(),
-                    Kit.Picture("BlindBoxPanel/counter").At(CounterX, -232),
-                    panel.OpenButton().At(CounterX, -300),
-                    panel.KeyCount().At(CounterX, -206),
+                    GameScene.Standing([
+                        BlindBoxActivityFloor.Build().Named("CollectGrid").Into(out panel.shown),
+                        BlindBoxActivityFloor.Build().Named("CollectGrid1").Into(out panel.spare),
+                        .. panel.Arrows(),
+                        Kit.Picture("BlindBoxPanel/counter").At(CounterX, -232),
+                        panel.OpenButton().At(CounterX, -300),
+                        panel.KeyCount().At(CounterX, -206),
+                        CounterBox.Build(panel.BoxClickBtn).At(CounterX, -50).Into(out panel.Orign),
+                        new Node(nameof(boxPoint)).Into(out panel.boxPoint),
+                    ]),
                     Kit.Ribbon("BLINDBOX_NAME", 500, Tone.Purple).Pin(Edge.Top, 316, -4),
                     pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14),
                     Kit.Countdown(190).Pin(Edge.TopLeft, 24, -78).Into(out panel.TimeLeft),
@@ -46,8 +50,6 @@ public sealed partial class NewBlindBoxActivityPanel
                         .Named("GetMore")
                         .AddChildren(Kit.Picture("Kit/Plus", 34).At(26, -24))
                         .Pin(Edge.TopRight, -16, -168),
-                    CounterBox.Build(panel.BoxClickBtn).At(CounterX, -50).Into(out panel.Orign),
-                    new Node(nameof(boxPoint)).Into(out panel.boxPoint),
                     HowToPlaySheet
                         .Build(
                             panel.CloseHowToPlay,

@@ -3,6 +3,7 @@ namespace Veltrane.Game.Activities.CardTable;
 public sealed partial class UICollectCardPanel
 {
     private const float squareSpace = 6;
+    private const float TableX = 78;
 
     private readonly Dictionary<CardPlace, UICardTableTemp> cards = [];
     private readonly Dictionary<CardPlace, UIBtnTableTemp> buttons = [];
@@ -20,10 +21,10 @@ public sealed partial class UICollectCardPanel
                 [
                     GameScene.Swaying(Kit.Picture("CardTable/lantern"), 6, 3.2f).At(Edge.Top, -350, 0),
                     GameScene.Swaying(Kit.Picture("CardTable/lantern"), -6, 3.6f).At(Edge.Top, 420, 0),
-                    Kit.Picture("CardTable/table").At(78, -66).AddChildren(panel.TableGenerate()),
+                    Kit.Picture("CardTable/table").At(TableX, -66).AddChildren(panel.TableGenerate()),
                     GameScene.Swaying(Kit.Picture("CardTable/cat", 190), 1.5f, 4).At(Edge.BottomLeft, 92, 108),
-                    Kit.Ribbon("CARD_TABLE_NAME", 560).Pin(Edge.Top, 40, -6),
-                    Kit.Progress(260).At(Edge.Top, 40, -124).Into(out panel.collected),
+                    Kit.Ribbon("CARD_TABLE_NAME", 560).Pin(Edge.Top, TableX, -6),
+                    Kit.Progress(260).At(Edge.Top, TableX, -124).Into(out panel.collected),
                     Kit.Countdown(190).At(Edge.TopLeft, 118, -50).Into(out panel.TimeLeft),
                     Kit.CloseButton(panel.CloseUI).Pin(Edge.TopRight, -20, -16),
                     Kit.HelpButton(panel.OnClickTip).Pin(Edge.TopRight, -104, -20),

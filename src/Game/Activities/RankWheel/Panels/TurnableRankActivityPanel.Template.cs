@@ -34,9 +34,8 @@ public sealed partial class TurnableRankActivityPanel
                             "Screen",
                             [
                                 Kit.Scenery("RankWheel/Fair"),
-                                .. panel.Wheel(),
-                                .. panel.League(),
-                                .. panel.Side(),
+                                GameScene.Standing([.. panel.Wheel(), .. panel.League(), .. panel.Side()]),
+                                .. panel.Balances(),
                                 Kit.CloseButton(panel.Closelick)
                                     .With(new BusyGrey(() => panel.Activity.IsMove))
                                     .Pin(Edge.TopRight, -12, -10),
@@ -88,10 +87,14 @@ public sealed partial class TurnableRankActivityPanel
             Kit.HelpButton(OpenHowToPlay).At(LeagueX + 195, 228),
         ];
 
-    private Node[] Side() =>
+    private Node[] Balances() =>
         [
             pkUIBtnCoin.Build().At(Edge.TopLeft, 135, -44).Into(out coins),
             TokenButton.Build<pkUIBtnSpinCoupon>().At(Edge.TopLeft, 120, -112).Into(out tickets),
+        ];
+
+    private Node[] Side() =>
+        [
             Kit.Picture("Offers/Helpers", 92).At(SideX - 10, 175).Hidden().Into(out bag),
             Kit.Tappable(
                     Kit.Box(

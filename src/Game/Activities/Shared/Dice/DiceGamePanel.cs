@@ -25,19 +25,25 @@ public abstract class DiceGamePanel<TSystem> : ActivityPanel<TSystem>
     public abstract void HowToPlayClick();
 
     /// <param name="overlays">What lies over the ribbon, the corner buttons and the flights.</param>
-    /// <param name="isTitleBehind">For a board whose token stands so high that the ribbon would hide its head.</param>
+    /// <param name="ground">What a board lies on whose token stands so high that the ribbon would hide its head. The ribbon then
+    /// goes between the two.</param>
     protected static Node Build<T>(
         ActivityTheme theme,
         string background,
         Func<T, IEnumerable<Node>> content,
         Func<T, IEnumerable<Node>> overlays,
-        bool isTitleBehind = false
+        Node? ground = null
     )
         where T : DiceGamePanel<TSystem>, new()
     {
         var page = Kit.Page<T>(theme.NameKey, content, panel => panel.CloseUI(), theme.Tone, background, 480);
-        if (isTitleBehind)
-            page.Child("Ribbon").SiblingIndex = page.Child("Content").SiblingIndex;
+        if (ground != null)
+        {
+            var ribbon = page.Child("Ribbon");
+            ribbon.SiblingIndex = page.Child("Content").SiblingIndex;
+            page.AddChildren(ground);
+            ground.SiblingIndex = ribbon.SiblingIndex;
+        }
         var panel = page.Require<T>();
         panel.CloseButton = page.Child("Close").Require<Button>();
         var coins = pkUIBtnCoin.Build().Pin(Edge.TopLeft, 14, -14);

@@ -14,6 +14,13 @@ public static class GameScene
             PanelMotion.None
         );
 
+    /// <summary>
+    /// What stands on the ground of a scene. It is placed as on a screen of the design's shape, and keeps to the ground where
+    /// the screen is taller.
+    /// </summary>
+    public static Node Standing(params IEnumerable<Node> content) =>
+        Kit.Box(Screen.DesignSize.X, Screen.DesignSize.Y, content).Named("Standing").Pin(Edge.Bottom);
+
     /// <summary>A round picture with a caption, for the sides of the screen.</summary>
     public static Node SideButton(string key, string picture, Tone tone, Action onClick) =>
         Kit.Tappable(

@@ -8,7 +8,8 @@ public sealed partial class SocialDiceActicityPanel
     private const string Dice = "ItemIcon/iconItem_1109",
         Fragments = "ItemIcon/iconItem_1110";
     private const float SideX = 566,
-        BoardX = -104;
+        BoardX = -104,
+        BoardY = -18;
 
     /// <summary>Round the square, clockwise from its lower left corner.</summary>
     private static IEnumerable<Vector2> Street
@@ -41,7 +42,7 @@ public sealed partial class SocialDiceActicityPanel
             $"{Atlas}/harbour",
             panel =>
                 [
-                    panel.Square().At(BoardX, -18),
+                    panel.Square().At(BoardX, BoardY),
                     panel.Bar().At(Edge.Bottom, BoardX, 52),
                     DiceControls.ShopButton(Dice, panel.GameActivityEntranceBtn).At(SideX, 96).Into(out panel.Shop),
                     BetButton.Build("SOCIAL_DICE_FEW", panel.Doublelick).At(SideX, -40).Into(out panel.betButton),
@@ -77,7 +78,7 @@ public sealed partial class SocialDiceActicityPanel
                         .Into(out panel.howToPlay),
                     panel.EndScreen().Into(out panel.end),
                 ],
-            isTitleBehind: true
+            ground: Kit.Picture($"{Atlas}/square").At(BoardX, BoardY - 4)
         );
 
     private static Node Token() =>
@@ -93,7 +94,6 @@ public sealed partial class SocialDiceActicityPanel
         Kit.Box(
             0,
             0,
-            Kit.Picture($"{Atlas}/square").At(0, -4),
             Kit.Picture($"{Atlas}/billboard")
                 .At(-262, 4)
                 .AddChildren(
