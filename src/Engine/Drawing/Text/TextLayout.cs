@@ -23,6 +23,9 @@ internal sealed class TextLayout(List<Letter> letters)
     /// <summary>The share of a line that is worth filling rather than keep a Japanese word whole.</summary>
     private const float ShortestLine = 0.3f;
 
+    /// <summary>The lines that end inside a Japanese word.</summary>
+    private int partedWords;
+
     public List<TextLine> Lines { get; } = [];
 
     /// <summary>The share of the full size at which the text is shown.</summary>
@@ -54,13 +57,13 @@ internal sealed class TextLayout(List<Letter> letters)
     /// <summary>Evens out centred lines, so that no word or character is left alone on the last.</summary>
     private void Balance(in TextStyle style)
     {
-        var count = Lines.Count;
+        var (count, parted) = (Lines.Count, partedWords);
         var (tooNarrow, wideEnough) = (Extent.X / count, Extent.X);
         for (var step = 0; step < BalancingSteps; step++)
         {
             var width = (tooNarrow + wideEnough) / 2;
             BreakLines(style, width);
-            if (Lines.Count == count && !SplitsWord)
+            if (Lines.Count == count && partedWords <= parted && !SplitsWord)
                 wideEnough = width;
             else
                 tooNarrow = width;
@@ -71,7 +74,7 @@ internal sealed class TextLayout(List<Letter> letters)
     private void BreakLines(in TextStyle style, float width)
     {
         Lines.Clear();
-        (SplitsWord, Extent) = (false, Vector2.Zero);
+        (SplitsWord, partedWords, Extent) = (false, 0, Vector2.Zero);
         var (start, top) = (0, 0f);
         do
         {
@@ -100,10 +103,14 @@ internal sealed class TextLayout(List<Letter> letters)
             used += letter.Advance;
             if (used <= width + Slack || letter.IsBlank || i == start)
                 continue;
+            if (lastWordBreak > start)
+                return lastWordBreak;
             SplitsWord |= lastBreak == start;
-            return lastWordBreak > start ? lastWordBreak
-                : lastBreak > start ? lastBreak
-                : i;
+            if (lastBreak == start)
+                return i;
+            if (LineBreaks.PartsWord(letters[lastBreak - 1], letters[lastBreak]))
+                partedWords++;
+            return lastBreak;
         }
         return letters.Count;
     }

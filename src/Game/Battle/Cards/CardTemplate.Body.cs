@@ -50,6 +50,13 @@ public abstract partial class CardTemplate
 
     public virtual void ChangeFsmState(ECardAnimationType state) => CardFsm.Set(CardMachine.StateParameter, (int)state);
 
+    /// <summary>Lays something small on the card. A big card has ranks in two corners, so there it is smaller and lies over another.</summary>
+    public void PutBadge(Node badge, Vector3 place, Vector3 cornerOfBig)
+    {
+        var isBig = StageCardDataBase is { IsBig: true };
+        (badge.LocalPosition, badge.LocalScale) = isBig ? (cornerOfBig, new Vector3(0.65f)) : (place, Vector3.One);
+    }
+
     /// <summary>Shows one side at once.</summary>
     public void ShowSide(bool faceUp)
     {

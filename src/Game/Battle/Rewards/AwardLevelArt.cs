@@ -11,9 +11,7 @@ internal static class AwardLevelArt
     private static Node BuildIcon() =>
         new Node(
             "",
-            new Node("Coin") { LocalPosition = new(0.24f, -0.46f, 0) }.With(
-                new SpriteRenderer("Icons/Coin", 6) { Size = new(0.62f) }
-            )
+            new Node("Coin").With(new SpriteRenderer("Icons/Coin", 6) { Size = new(0.62f) })
         ).With(
             new SetRenderSortOrder(),
             new ClipPlayer(new Clip("Glint", 2, loop: true).Scale("Coin", (0, 1), (0.2f, 1.12f), (0.4f, 1), (2, 1)))

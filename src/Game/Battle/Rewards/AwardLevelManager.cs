@@ -156,6 +156,7 @@ public sealed class AwardLevelManager : DravikSingletion<AwardLevelManager>
             icon =>
             {
                 icon.Active = !card.IsHide;
+                card.PutBadge(icon, new(0.24f, -0.46f, 0), cornerOfBig: new(0.4f, 0.62f, 0));
                 allCoinIcons[card.ID] = (icon, card.StagePos);
             }
         );

@@ -84,7 +84,7 @@ public sealed partial class CardCollectActivityAdditionalEffectController : Card
     {
         _countdownBombEff = collectible;
         BoardToken.Dress(collectible, _consumeId);
-        collectible.LocalPosition = BoardToken.PlaceOnCard;
+        BoardToken.PutOn(Context, collectible);
         (collectible.Active, collectible.Child(ClockPath).Active) = (!Context.IsHide, true);
         nCountDownTime = stepNum;
         Clips.Play(StartClip);

@@ -58,7 +58,7 @@ public sealed class CardCollectActivityController : CardCollectActivityControlle
                     return;
                 }
                 BoardToken.Dress(_collectEff = token, _consumeId);
-                token.LocalPosition = BoardToken.PlaceOnCard;
+                BoardToken.PutOn(Context, token);
             }
         );
 }

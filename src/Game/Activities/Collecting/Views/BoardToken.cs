@@ -8,9 +8,6 @@ namespace Veltrane.Game.Activities;
 /// </summary>
 public static class BoardToken
 {
-    /// <summary>The lower left of a card, clear of its rank and of an award level's coin.</summary>
-    public static readonly Vector3 PlaceOnCard = new(-0.16f, -0.4f, 0);
-
     private const string Template = "CollectToken";
     private const string Icon = "icon";
     private const float FallHeight = 6;
@@ -20,6 +17,10 @@ public static class BoardToken
 
     public static string TemplateOf(int itemId) =>
         ItemInfoC.GetDataByID(itemId) is { modelPath: not "" } item ? item.modelPath : Template;
+
+    /// <summary>Lays a token on the lower left of a card, clear of its rank and of an award level's coin.</summary>
+    public static void PutOn(CardTemplate card, Node token) =>
+        card.PutBadge(token, new(-0.16f, -0.4f, 0), cornerOfBig: new(-0.4f, -0.62f, 0));
 
     /// <summary>Gives the part named "icon", if there is one, the item's picture.</summary>
     public static void Dress(Node model, int itemId)

@@ -21,7 +21,7 @@ public sealed class ComboRewardIcon : Component
         var body = Kit.Picture("Theme/combo_coins1", 56)
             .Scaled(scale)
             .Into(out icon.picture)
-            .AddChildren(StreakTokenBadge.Build().At(0, -42).Into(out icon.tokens));
+            .AddChildren(StreakTokenBadge.Build().Scaled(0.8f).At(0, -35).Into(out icon.tokens));
         return new Node(name, body).With(icon);
     }
 
