@@ -13,8 +13,8 @@ public class LabelTests : DrawingTest
     [InlineData("次のメダルを取る", "次のメダ", "次の|メダルを|取る")]
     [InlineData("あと25回", "あと25", "あと|25回")]
     [InlineData("箱を開けましょう", "箱を開けまし", "箱を|開けましょう")]
-    [InlineData("コイン不足？お財布", "コイン不足？お", "コイン不足？|お財布")]
-    [InlineData("カードを受け取る", "カードを受け", "カードを|受け取る")]
+    [InlineData("さあ、お財布を", "さあ、お", "さあ、|お財布を")]
+    [InlineData("宝を受け取る", "宝を受け", "宝を|受け取る")]
     [InlineData("코인 모으기", "코인 모으", "코인 |모으기")]
     public void Lines_break_where_the_language_allows(string text, string widthOf, string expected)
     {
