@@ -10,6 +10,7 @@ internal static class LineBreaks
 
     private const string NeverFirst =
         "!?:;,.%)]}»…、。，．！？：；）］｝」』】》〉”’ー～・々をぁぃぅぇぉっゃゅょァィゥェォッャュョ";
+
     /// <summary>The polite prefixes, and the sounds on which the first half of a compound verb ends.</summary>
     private const string LeadOn = "おごきぎしちびみりけげせべめれえ";
 

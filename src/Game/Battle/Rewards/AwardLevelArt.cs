@@ -9,10 +9,7 @@ internal static class AwardLevelArt
 
     [Template(Icon, PrefabType.Item)]
     private static Node BuildIcon() =>
-        new Node(
-            "",
-            new Node("Coin").With(new SpriteRenderer("Icons/Coin", 6) { Size = new(0.62f) })
-        ).With(
+        new Node("", new Node("Coin").With(new SpriteRenderer("Icons/Coin", 6) { Size = new(0.62f) })).With(
             new SetRenderSortOrder(),
             new ClipPlayer(new Clip("Glint", 2, loop: true).Scale("Coin", (0, 1), (0.2f, 1.12f), (0.4f, 1), (2, 1)))
         );

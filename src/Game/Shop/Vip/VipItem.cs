@@ -42,7 +42,11 @@ public sealed class VipItem : Component
                         Kit.Column(
                                 2,
                                 GameVipPanel.HelpSteps.Select(step =>
-                                    Kit.Row(18, Kit.Picture(step.Picture, 98), Kit.Body(step.TextKey).Sized(360, 90).Aligned(Edge.Left))
+                                    Kit.Row(
+                                        18,
+                                        Kit.Picture(step.Picture, 98),
+                                        Kit.Body(step.TextKey).Sized(360, 90).Aligned(Edge.Left)
+                                    )
                                 )
                             )
                             .At(0, -24)
