@@ -60,7 +60,7 @@ public sealed class PassPedestal : Component
         RewardCount.Text =
             box != null ? ""
             : first.itemId == (int)commonRewardType.coin ? $"X{Kit.Grouped(first.count)}"
-            : $"x{first.count}";
+            : ItemIcon.CountText(first.itemId, first.count);
         glow.Active = !isClaimed && (box != null || IsTimed(first.itemId));
         (FinishTip.Active, ClaimBtn.Node.Active) = (isClaimed, isReached && !isClaimed);
         RewardIcon.Color = Zuo.Color = RewardCount.Color = isClaimed ? ClaimedTint : Color.White;
