@@ -14,6 +14,7 @@ public sealed partial class pkUIUserGuide : UiWindow
     private const float HintSeconds = 2;
     private const float LongestBlock = 4;
     private const float BlockCheckPeriod = 0.5f;
+    private const float LookPeriod = 0.2f;
 
     private GuideMergeEventData data = null!;
     private Button? nextBtn;
@@ -74,6 +75,29 @@ public sealed partial class pkUIUserGuide : UiWindow
     }
 
     public void OnClickCallBack() => ClickContinueBtn();
+
+    /// <summary>Makes way for a question that can't wait. The step comes back when that, and what it leads to, is answered.</summary>
+    public void SetAside()
+    {
+        Node.Active = CameraManager.Instance.GuideCamera.Enabled = false;
+        var (panel, wasFree) = (Node.Require<UiObject>(), false);
+        CallEvery(LookPeriod, LookPeriod, ReturnOnceFree);
+
+        void ReturnOnceFree()
+        {
+            // Its level may have ended meanwhile.
+            var (isOver, isFree) = (panel.Scene == null, UIManager.Instance.CurTopUICount == 0);
+            if (isOver || (isFree && wasFree))
+            {
+                CancelCalls();
+                Node.Active = !isOver;
+                CameraManager.Instance.GuideCamera.Enabled = true;
+                if (!isOver)
+                    OpenWindow([data]);
+            }
+            wasFree = isFree;
+        }
+    }
 
     public void CloseGuidePanel() => UIManager.Instance.RemoveUI(Node);
 

@@ -47,6 +47,22 @@ public class LeavingJourneys
     }
 
     [Journey]
+    public void Closing_the_window_asks_before_a_guide_too_which_then_goes_on(Player player)
+    {
+        player.LeaveGuides(EGuideID.GuideRope);
+        player.EnterLevel("show_ropes", level: 50);
+        player.WaitForGuide(EGuideID.GuideRope);
+
+        player.Host.RequestClose();
+        player.WaitFor<pkUIExitLevelPanel>();
+        Assert.False(player.Host.QuitRequested);
+        player.Tap("Play on");
+
+        player.WaitForGuide(EGuideID.GuideRope);
+        player.FollowGuide();
+    }
+
+    [Journey]
     [Case("Leave")]
     [Case("Settings")]
     public void A_question_asked_while_the_last_card_flies_goes_with_the_win(Player player, string button)

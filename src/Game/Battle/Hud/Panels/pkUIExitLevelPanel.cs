@@ -25,6 +25,7 @@ public sealed class pkUIExitLevelPanel : UiWindow
                 return true;
             }
             isClosing = true;
+            pkUIUserGuide.Instance?.SetAside();
             UIManager.Instance.AddUI(nameof(pkUIExitLevelPanel), Ask, refused: World.Host.RequestQuit);
             return false;
         };
