@@ -53,6 +53,19 @@ public sealed class JigsawJourneys
     }
 
     [Journey]
+    public void A_piece_that_is_tapped_while_another_is_uncovered_comes_next(Player player)
+    {
+        var panel = player.OpenJigsaw(fragments: 100, openCells: 4);
+        player.OpenPiece(5);
+        player.Wait(0.5f);
+        player.Tap("Piece6");
+
+        player.WaitToSee("6/15");
+        player.WaitUntil(() => !panel.IsShowing);
+        Assert.True(new JigsawFloor(panel.Activity.Record!, 1).IsOpen(5));
+    }
+
+    [Journey]
     public void A_chest_that_was_left_on_its_way_pays_at_the_next_visit(Player player)
     {
         player.OpenJigsaw(fragments: 100, openCells: 1);

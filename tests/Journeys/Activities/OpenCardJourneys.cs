@@ -61,6 +61,21 @@ public sealed class OpenCardJourneys
     }
 
     [Journey]
+    public void A_card_that_is_tapped_while_another_turns_comes_next(Player player)
+    {
+        var game = player.EnterActivity<OpenCardActivitySystem>(Id, tokens: 3);
+        var table = player.WaitFor<OpenCardRewardPanel>();
+        player.Tap(table.Cards[3]);
+        player.Wait(0.5f);
+        foreach (var card in (int[])[3, 7])
+            player.TapAt(UIManager.CameraUI.WorldToScreen(table.Cards[card].Node.Position).XY());
+        player.ClaimReward();
+
+        player.WaitUntil(() => table.Cards[7].GetIsOpen());
+        Assert.Equal((2, 1), (game.Record!.OpenCardCount, game.Tokens));
+    }
+
+    [Journey]
     public void When_time_runs_out_at_the_table_the_rank_is_paid_and_everything_closes(Player player)
     {
         var game = player.EnterActivity<OpenCardActivitySystem>(Id);

@@ -4,7 +4,7 @@ namespace Veltrane.Game.Activities.Jigsaw;
 
 /// <summary>
 /// The jigsaws on their easel. A cell is paid for and opened at its tap; what follows is one show at a time, during which
-/// cells and tabs take no taps.
+/// tabs take no taps. A cell that is tapped while another is being opened comes next.
 /// </summary>
 public sealed partial class UIJigsawPuzzleActivityPanel : ActivityPanel<NewJigsawPuzzleActivitySystem>
 {
@@ -17,6 +17,8 @@ public sealed partial class UIJigsawPuzzleActivityPanel : ActivityPanel<NewJigsa
 
     /// <summary>A cell is being opened, which also holds the close, help and shop buttons.</summary>
     private bool IsPlayTween;
+
+    private int? nextCell;
 
     public bool IsShowing { get; private set; }
 
@@ -31,6 +33,8 @@ public sealed partial class UIJigsawPuzzleActivityPanel : ActivityPanel<NewJigsa
 
     public void Exchange(int id)
     {
+        if (IsPlayTween)
+            nextCell = id;
         if (IsShowing || !Activity.CheckOpen() || !Rules.CanOpen(id))
             return;
         if (Activity.TryOpen(Rules, id))
@@ -109,6 +113,10 @@ public sealed partial class UIJigsawPuzzleActivityPanel : ActivityPanel<NewJigsa
             IsShowing = true;
             yield return Wait.For(show);
             IsShowing = false;
+            if (nextCell is not { } next)
+                yield break;
+            nextCell = null;
+            Exchange(next);
         }
     }
 
@@ -133,7 +141,7 @@ public sealed partial class UIJigsawPuzzleActivityPanel : ActivityPanel<NewJigsa
 
     private void SelectFloor(int floor)
     {
-        Floor = Record.curFloor = floor;
+        (Floor, nextCell) = (Record.curFloor = floor, null);
         Record.SetChange();
         CurChapterRoot.InitPinTuFloor(Rules);
         tips.Close();

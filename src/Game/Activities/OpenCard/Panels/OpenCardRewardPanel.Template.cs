@@ -60,7 +60,13 @@ public sealed partial class OpenCardRewardPanel
             )
             .Set<OpenCardRewardPanel>(panel =>
             {
-                panel.Node.AddChildren(Kit.HitArea().Stretch().Named("InputMask").Into(out panel.inputMask));
+                panel.Node.AddChildren(
+                    Kit.HitArea()
+                        .Stretch()
+                        .Named("InputMask")
+                        .With(new Button(panel.NoteNextCard))
+                        .Into(out panel.inputMask)
+                );
                 panel.boxSlider.Tapped += box => panel.tips.Show(panel.boxSlider.Box(box), RewardOf(box));
             });
 

@@ -15,6 +15,14 @@ public sealed partial class OpenCardRewardPanel
 
     private OpenCardTurn? turn;
 
+    /// <summary>The card that was tapped during a turn, which comes next.</summary>
+    private StarBoxRewardItem? nextCard;
+
+    private void NoteNextCard() =>
+        nextCard = cards.Find(card =>
+            !card.GetIsOpen() && card.Node.Rect.Contains(HitTest.ToLocal(card.Node, Pointer.Position))
+        );
+
     private IEnumerable<Wait> UntilWindowsHaveClosed(float atLeast)
     {
         yield return Wait.Seconds(atLeast);
@@ -24,7 +32,7 @@ public sealed partial class OpenCardRewardPanel
     private IEnumerable<Wait> ShowTurn(StarBoxRewardItem card, OpenCardTurn turned)
     {
         var (shown, gems) = turned.Card.Face();
-        inputMask.Active = true;
+        (inputMask.Active, nextCard) = (true, null);
         card.OpenItem(shown, gems, opentype: 0);
         AudioManager.PlaySound("surprise_break");
         sparks.Node.Position = card.Node.Position;
@@ -51,6 +59,8 @@ public sealed partial class OpenCardRewardPanel
         inputMask.Active = false;
         DoubleTips.Active = Activity.Tokens < 1;
         CallAfter(TipSeconds, () => DoubleTips.Active = false);
+        if (Activity.Tokens > 0)
+            nextCard?.OpenItemClick();
     }
 
     /// <summary>A gem rises out of a card, sparkles above it for a moment, and darts to the bar.</summary>
