@@ -70,10 +70,11 @@ public sealed partial class LoginManager
         var before = NetTimeTool.ConvertToLocalDateTime(Player.LocalLoginTime);
         if (NetTimeTool.isSameDay(now, before))
             return;
-        if (Player.LocalLoginCount > 1)
+        var signIn = DailySignInDataEntity.Current;
+        if (Player.LocalLoginCount > 1 || signIn.HasBegun)
         {
-            DailySignInDataEntity.Current.ComeBack(now - before);
-            DailySignInDataEntity.Current.IsDue = true;
+            signIn.ComeBack(now - before);
+            signIn.IsDue = true;
         }
         GameActivityController.CleanCloseActivityList();
         GameActivityController.ChageBigDayCount();

@@ -51,6 +51,18 @@ public class SignInJourneys
         );
     }
 
+    [Journey(Launches = 2, MinutesBetweenLaunches = 24 * 60)]
+    public void The_day_after_the_first_gift_brings_the_second_however_few_logins_came_before(Player player)
+    {
+        Player.AllowProgressionPopups();
+        player.Arrive(19, () => Week.IsDue |= player.Launch == 1);
+
+        player.WaitFor<DailySignInPanel>();
+        player.Tap("REWARD_CLAIM");
+        player.ClaimReward();
+        Assert.Equal(player.Launch, Week.SignInCount);
+    }
+
     [Journey(Launches = 2)]
     public void A_gift_left_unanswered_is_still_due_at_the_next_start(Player player)
     {

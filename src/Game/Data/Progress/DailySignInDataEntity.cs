@@ -46,6 +46,10 @@ public class DailySignInDataEntity() : BaseEntity<DailySignInDataEntity>(GameInt
         set => Update(ref field, value);
     }
 
+    /// <summary>The player has been offered a gift, and told to come back every day.</summary>
+    [JsonIgnore]
+    public bool HasBegun => AnsweredOn != default;
+
     /// <summary>The last absence, by the clock. It is negative when that was set back as far.</summary>
     [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
     public TimeSpan LastAbsence
