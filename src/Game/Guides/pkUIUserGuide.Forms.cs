@@ -8,6 +8,9 @@ public sealed partial class pkUIUserGuide
     private const float SpotlightMargin = 24;
     private const float WeakBgMargin = 300;
 
+    /// <summary>A finger above or below a taller target would leave the screen.</summary>
+    private const float TallestPointedAt = 250;
+
     /// <summary>Keeps the fingertip at a button's edge, off its words.</summary>
     private const float TipOffWords = 14;
 
@@ -37,7 +40,7 @@ public sealed partial class pkUIUserGuide
         var away = IsInUpperHalf(hole) ? -1 : 1;
         strongFinger.PointAt(hole.retPos, FingerOffset + (Widget != null ? TipOffWords : 0), fromBelow: away < 0);
 
-        if (Widget != null && PlaceBeside(hole))
+        if (Widget != null && PlaceBeside(hole, strongTip.Node))
             return;
 
         // The tip keeps to the middle for as long as that leaves it beside the finger.
@@ -46,15 +49,15 @@ public sealed partial class pkUIUserGuide
         Place(strongTip.Node, new Vector2(x, finger.Y + away * (0.45f * FingerSize.Y + size.Y / 2)));
     }
 
-    /// <summary>Puts the tip next to a button, so that it covers nothing above or below; false when there is no room.</summary>
-    private bool PlaceBeside(GuideMaskParam hole)
+    /// <summary>Puts a tip next to its target, so that it covers nothing above or below; false when there is no room.</summary>
+    private bool PlaceBeside(GuideMaskParam hole, Node tip)
     {
         var right = hole.retPos.X < 0 ? 1 : -1;
         var edge = hole.retPos.X + right * (hole.sizeDelta.X / 2 + SpotlightMargin);
-        var width = strongTip.Node.Size.X;
+        var width = tip.Size.X;
         if (Node.Rect.Size.X / 2 - right * edge < width + ScreenMargin)
             return false;
-        Place(strongTip.Node, new Vector2(edge + right * width / 2, hole.retPos.Y));
+        Place(tip, new Vector2(edge + right * width / 2, hole.retPos.Y));
         return true;
     }
 
@@ -99,9 +102,11 @@ public sealed partial class pkUIUserGuide
             OpenToTaps(ContinueBg, hole);
     }
 
-    /// <summary>The hand comes from the middle of the screen, and the tip follows it.</summary>
+    /// <summary>The hand comes from the middle of the screen, and the tip follows it. Beside a tall target it stands alone.</summary>
     private void PointWeakFinger(GuideMaskParam hole)
     {
+        if (hole.sizeDelta.Y > TallestPointedAt && PlaceBeside(hole, weakTip.Node))
+            return;
         var up = IsInUpperHalf(hole) ? 1 : -1;
         var right = hole.screenPos.X < Screen.Width / 2 ? 1 : -1;
         var finger = hole.retPos + new Vector2(right * 0.3f * FingerSize.X, -up * FingerOffset);

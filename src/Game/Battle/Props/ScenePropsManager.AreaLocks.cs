@@ -40,7 +40,10 @@ public sealed partial class ScenePropsManager
     /// <summary>Whether the card lies in a locked area.</summary>
     public bool CardState(CardTemplate card) => CurrentLocks.Any(area => area.CardState(card));
 
-    public bool IsExistAreaLuck() => CurrentLocks.Any(area => area.CurAreaLockState == SceneAreaLockController.Locked);
+    public SceneAreaLockController? ClosedAreaLock =>
+        CurrentLocks.FirstOrDefault(area => area.CurAreaLockState == SceneAreaLockController.Locked);
+
+    public bool IsExistAreaLuck() => ClosedAreaLock != null;
 
     public bool IsExistCanUndoAreaLuck() => LeftAreaLucks.Count + RightAreaLucks.Count > 0;
 

@@ -51,9 +51,26 @@ public sealed class GuideFsm_StageMove : GuideStepState
     }
 }
 
-/// <summary>Explains locked areas, without pointing at one.</summary>
+/// <summary>Explains locked areas.</summary>
 public sealed class GuideFsm_AreaLock : GuideStepState
 {
-    protected override GuideMergeEventData? Prepare() =>
-        new() { Info = GuideFsm.CurStepData?.language, maskType = GuideMaskType.Nomal };
+    private SceneAreaLockController? area;
+
+    protected override GuideMergeEventData? Prepare()
+    {
+        area = ScenePropsManager.Instance.ClosedAreaLock;
+        area?.SetLayer(GameLayerType.GuideCard);
+        if (area == null)
+            return null;
+        var tip = WeakTip(area.ChainCentre);
+        tip.sizeDelta = area.ChainSize;
+        return tip;
+    }
+
+    protected override void Leave()
+    {
+        if (area.Alive() is { IsDisplay: true })
+            area!.RefreshLayer();
+        area = null;
+    }
 }

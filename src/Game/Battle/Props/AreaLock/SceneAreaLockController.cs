@@ -40,7 +40,14 @@ public sealed partial class SceneAreaLockController : VisibleProp
 
     public override bool IsObstacle => CurAreaLockState == Locked;
 
-    protected override Vector2? GuideHole => new(120, 80);
+    /// <summary>The middle of its chain, and the size that a spotlight around the whole of it takes.</summary>
+    public Vector3 ChainCentre => Node.Position + new Vector3(0, Interval / 2, 0);
+
+    public Vector2 ChainSize => new(110, 88 * Interval * Locks.Count);
+
+    protected override Vector2? GuideHole => ChainSize;
+
+    protected override Vector3 GuidePoint => ChainCentre;
 
     protected override bool NeedsGuide => !SkillManager.CheckOffsetBuff(Debuff);
 
