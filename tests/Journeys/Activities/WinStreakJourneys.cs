@@ -45,6 +45,24 @@ public class WinStreakJourneys
     }
 
     [Journey]
+    public void The_first_win_introduces_a_streak_that_the_entrance_has_not(Player player)
+    {
+        var streak = player.StartStreak<ContinuousWinActivitySystem>(Id, wins: 0, Level);
+        foreach (var (win, isNew) in ((int, bool)[])[(0, true), (1, false)])
+        {
+            player.StartLevel("8H", "7C", level: Level + win);
+            if (isNew)
+                PlayerGuideDataEntity.Current.ClearDataByID(streak.FGameActivityData.guidId);
+            player.Merge("8H");
+            player.WaitFor<ContinuousWinReward>();
+            player.Wait(1);
+            Assert.Equal(isNew, player.Sees("New event: Win Streak!"));
+            Assert.True(streak.IsIntroduced);
+            player.LeaveResult();
+        }
+    }
+
+    [Journey]
     public void A_replay_neither_gets_the_gift_nor_changes_the_streak(Player player)
     {
         var streak = player.StartStreak<ContinuousWinActivitySystem>(Id, wins: 2, Level);

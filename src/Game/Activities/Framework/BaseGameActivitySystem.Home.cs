@@ -90,8 +90,30 @@ public abstract partial class BaseGameActivitySystem
         );
     }
 
-    /// <summary>Its panel has opened.</summary>
-    public void CountVisit() => visits++;
+    /// <summary>Its panel has opened, so nobody needs to be shown the way in.</summary>
+    public void CountVisit()
+    {
+        visits++;
+        MarkIntroduced();
+    }
+
+    /// <summary>
+    /// A run explains itself where it first acts. That may be in a level, before the entrance has had its turn.
+    /// </summary>
+    /// <param name="speech">Stands in the activity's own show, and hides when nothing needs to be said.</param>
+    /// <returns>Whether there is something to read.</returns>
+    public bool Introduce(GuideSpeech speech)
+    {
+        var isNew = !IsIntroduced;
+        speech.Say(
+            isNew ? "ACTIVITY_INTRODUCTION" : null,
+            [StrUtil.GetText(Theme.NameKey), StrUtil.GetText(Theme.PitchKey)]
+        );
+        if (isNew)
+            speech.PopUp();
+        MarkIntroduced();
+        return isNew;
+    }
 
     /// <summary>
     /// For a queued window that brings the activity to mind: due while that runs, and until the player has been inside.
@@ -122,6 +144,12 @@ public abstract partial class BaseGameActivitySystem
         var today = GetCountStartTime().Days + 1;
         var day = ReminderDays.Where(day => day <= today).DefaultIfEmpty().Max();
         return DayWindow is { } window && CheckOpen() && day > 0 ? [day, (int)window] : null;
+    }
+
+    private void MarkIntroduced()
+    {
+        if (!IsIntroduced)
+            NoviceGuideManager.Instance.CompleteGuid((EGuideID)FGameActivityData.guidId);
     }
 
     /// <summary>Adds <see cref="PanelWindow"/> to the home queue, if the activity is open.</summary>

@@ -22,7 +22,11 @@ public abstract class BaseGameActivitySystem<TRecord> : BaseGameActivitySystem
     public override void OpenActivity()
     {
         if (Record == null)
+        {
             ActivityEntity.Current.AddActivityData(new TRecord { ActivityId = ActivityId });
+            // Its token is new to the player, who may know the guide from another.
+            PlayerGuideDataEntity.Current.ClearDataByID(FActivityCollectData?.guidId ?? 0);
+        }
         if (Record is not { State: not EActivityState.EActivityOpen } record)
             return;
         foreach (var guide in Guides)

@@ -52,7 +52,11 @@ public sealed class ContinuousWinActivitySystem
     public void ShowProgress(Action done)
     {
         if (GameDataCenter.WinCount < Goal)
-            UIManager.Instance.AddUI(nameof(ContinuousWinReward), panel => panel.Require<UiWindow>().Init(done), done);
+            UIManager.Instance.AddUI(
+                nameof(ContinuousWinReward),
+                panel => panel.Require<UiWindow>().Init(this, done),
+                done
+            );
         else
             done();
     }

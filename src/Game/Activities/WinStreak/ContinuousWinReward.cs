@@ -10,26 +10,29 @@ public sealed class ContinuousWinReward : UiWindow
     private const float LightAt = 0.5f;
     private const float StepAt = 1.4f;
     private const float CloseAt = 3;
+    private const float ReadingSeconds = 2.5f;
 
     private readonly List<Node> shells = [];
     private ClipPlayer fish = null!;
     private Node light = null!;
     private Label count = null!;
+    private GuideSpeech introduction = null!;
     private Sequence? show;
 
-    /// <param name="param">What follows when it has closed.</param>
+    /// <param name="param">The activity, and what follows when it has closed.</param>
     public override void OpenWindow(object?[] param)
     {
         var wins = Math.Min(GameDataCenter.WinCount, Goal - 1);
         ShowCount(wins);
         fish.PlayThen(FlyingFish.Leap, FlyingFish.Swim);
         light.Scaled(0);
+        var reading = ((ContinuousWinActivitySystem)param[0]!).Introduce(introduction) ? ReadingSeconds : 0;
         show = Tween
             .Sequence()
             .At(LightAt, light.ScaleTo(1, 0.5f))
             .At(LightAt, () => AudioManager.PlaySound("shell_appear"))
             .At(StepAt, () => Step(wins + 1))
-            .At(CloseAt, () => CloseUIWindow(isAnimator: false, (Action)param[0]!));
+            .At(CloseAt + reading, () => CloseUIWindow(isAnimator: false, (Action)param[1]!));
     }
 
     protected override void OnDisable() => show?.Kill();
@@ -65,7 +68,8 @@ public sealed class ContinuousWinReward : UiWindow
                     Kit.Ribbon("WIN_STREAK_TITLE", 620, Tone.Blue).At(0, 290),
                     StreakArt.Fish(1.15f).At(24, 40).Into(out panel.fish),
                     StreakArt.Shells(128, panel.shells).At(0, -140),
-                    Kit.Value("", TextLook.Prize.Sized(76)).At(0, -264).Into(out panel.count)
+                    Kit.Value("", TextLook.Prize.Sized(76)).At(0, -264).Into(out panel.count),
+                    GuideSpeech.Build("Introduction", 240).Pin(Edge.Left, 24, 60).Into(out panel.introduction)
                 ),
             ]
         );

@@ -26,13 +26,47 @@ internal static class ReminderShots
             Snap(player, picture, panel, GameActivitySystemManager.GetSystem<BaseGameActivitySystem>(id));
     }
 
+    /// <summary>What activities say in their shows of a level, when their entrances have not been pointed out yet.</summary>
+    [Shot]
+    private static void Introductions(Player player)
+    {
+        Start(player);
+        PlayerItemManager.SetChangeItemCount(commonRewardType.openCardCount, 7);
+        Introduce("introduction-leftover-cards", "OpenCardAddCardPanel", EGameActivityId.OpenCard, it => [7, it]);
+        Introduce("introduction-win-streak", "ContinuousWinReward", EGameActivityId.ContinuousWin, it => [it, null]);
+        Introduce(
+            "introduction-start-boxes",
+            "UIChristmasCardGameStartActivityPanel",
+            EGameActivityId.CardGameStart,
+            it => [it.ActivityId]
+        );
+
+        void Introduce(
+            string picture,
+            string panel,
+            EGameActivityId id,
+            Func<BaseGameActivitySystem, object?[]> parameters
+        )
+        {
+            var activity = GameActivitySystemManager.GetSystem<BaseGameActivitySystem>(id)!;
+            PlayerGuideDataEntity.Current.ClearDataByID(activity.FGameActivityData.guidId);
+            Snap(player, picture, panel, parameters(activity));
+        }
+    }
+
     [Shot]
     private static void Windows(Player player)
     {
         Start(player);
         Snap(player, "piggy-bank-ongoing", "StorageCoinOngoingPanel");
         PlayerItemManager.SetChangeItemCount(commonRewardType.openCardCount, 7);
-        Snap(player, "leftover-cards", "OpenCardAddCardPanel", 7, (int)commonRewardType.openCardCount);
+        Snap(
+            player,
+            "leftover-cards",
+            "OpenCardAddCardPanel",
+            7,
+            GameActivitySystemManager.GetSystem<BaseGameActivitySystem>(EGameActivityId.OpenCard)
+        );
         Snap(player, "streak-tokens-leave", "ContinuousWinActivityExit", null, (int)commonRewardType.bingoball);
         Snap(
             player,

@@ -9,6 +9,7 @@ namespace Veltrane.Game.Activities;
 public sealed class OpenCardAddCardPanel : UiWindow
 {
     private const float Pause = 1;
+    private const float ReadingSeconds = 2.5f;
 
     /// <summary>The home screen speaks up once the open-card tickets have passed this many.</summary>
     private const int TicketsForTip = 30;
@@ -17,6 +18,7 @@ public sealed class OpenCardAddCardPanel : UiWindow
     private readonly List<Image> Cards = [];
     private ClipPlayer CardAnim = null!;
     private Label CardCount = null!;
+    private GuideSpeech introduction = null!;
     private Sequence? counting;
 
     /// <summary>Pays the running activity, if there is one, and shows that. Of two, only the first by id is paid.</summary>
@@ -36,26 +38,28 @@ public sealed class OpenCardAddCardPanel : UiWindow
         PlayerItemManager.OpenCardStart |= item == Ticket && before <= TicketsForTip && before + cards > TicketsForTip;
         UIManager.Instance.AddUI(
             nameof(OpenCardAddCardPanel),
-            panel => OpenPanelMangr.LoadUiWindow(panel, [cards, item]),
+            panel => OpenPanelMangr.LoadUiWindow(panel, [cards, activity]),
             refused: () => BattleCenter.Delay(0, BattleCenter.FieldDeal.ShowGameWin)
         );
         return true;
     }
 
-    /// <param name="param">The number of cards, and the token's item id.</param>
+    /// <param name="param">The number of cards, and the activity.</param>
     public override void OpenWindow(object?[] param)
     {
-        var (cards, item) = ((int)param[0]!, (int)param[1]!);
+        var (cards, activity) = ((int)param[0]!, (BaseGameActivitySystem)param[1]!);
+        var item = activity.TokenId;
         var shown = PlayerItemManager.GetItemCount(item) - cards;
         Cards.ForEach(picture => ItemIcon.Show(picture, item));
         CardCount.Text = $"{shown}";
         CardAnim.Play("Start");
 
+        var reading = activity.Introduce(introduction) ? ReadingSeconds : 0;
         counting = Tween.Sequence();
         for (var card = 0; card < cards; card++)
             counting.Wait(card == 0 ? Pause : ConstConfig.mData.successAnimationCD).Then(AddCardAnim);
         counting
-            .Wait(Pause)
+            .Wait(Pause + reading)
             .Then(() => CardAnim.Play("End"))
             .Wait(Pause)
             .Then(() => CloseUIWindow(isAnimator: false, BattleCenter.FieldDeal.ShowGameWin));
@@ -73,7 +77,12 @@ public sealed class OpenCardAddCardPanel : UiWindow
     [Template(nameof(OpenCardAddCardPanel), PrefabType.UI)]
     private static Node Build() =>
         Kit.Panel<OpenCardAddCardPanel>(
-            panel => [Kit.HitArea().Stretch().With(new TapToSkip(() => panel.counting)), panel.Tally().At(0, 110)],
+            panel =>
+                [
+                    Kit.HitArea().Stretch().With(new TapToSkip(() => panel.counting)),
+                    panel.Tally().At(0, 110),
+                    GuideSpeech.Build("Introduction", 460).At(0, -180).Into(out panel.introduction),
+                ],
             PanelMotion.None
         );
 

@@ -19,6 +19,7 @@ public sealed class UIChristmasCardGameStartActivityPanel : UiWindow
     private CardGameStartActivitySystem activitySystem = null!;
     private Node santa = null!;
     private Node prompt = null!;
+    private GuideSpeech introduction = null!;
     private Node m_RewardParent = null!;
     private Node RewardBgEff = null!;
 
@@ -34,6 +35,7 @@ public sealed class UIChristmasCardGameStartActivityPanel : UiWindow
         AudioManager.PlaySound("santa_show");
         santa.LocalScale = Vector3.Zero;
         santa.ScaleTo(1, 0.6f).Eased(Ease.OutBack);
+        activitySystem.Introduce(introduction);
         foreach (var (index, box) in boxBtns.Index())
             StartRoutine(Toss(box, index));
         StartRoutine(PlayTweenOver());
@@ -43,7 +45,7 @@ public sealed class UIChristmasCardGameStartActivityPanel : UiWindow
     {
         if (!TakesPick)
             return;
-        TakesPick = prompt.Active = false;
+        TakesPick = prompt.Active = introduction.Node.Active = false;
         var rewards = activitySystem.TakeBox();
         var prize = OwedRewards.Owe(rewards.Where(reward => !IsBooster(reward)));
         rewards.FindAll(IsBooster).ForEach(EntryDeposit.Add);
@@ -59,6 +61,7 @@ public sealed class UIChristmasCardGameStartActivityPanel : UiWindow
                     Kit.Backdrop().Tinted(Palette.Backdrop.WithAlpha(0.88f)),
                     GiftBox.Snow(),
                     Kit.Box(0, 0, Kit.Glow(560), GiftBox.Santa(360)).At(0, 170).Into(out panel.santa),
+                    GuideSpeech.Build("Introduction", 280).Pin(Edge.Left, 24, 240).Into(out panel.introduction),
                     .. Enumerable.Range(0, GiftBox.Count).Select(panel.Box),
                     Kit.Title("START_BOXES_PICK").Sized(900, 64).At(0, -320).Pulsing().Into(out panel.prompt),
                     Kit.Twinkles(760, 260).At(0, 60).Into(out panel.RewardBgEff),
