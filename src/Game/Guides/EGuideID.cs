@@ -136,5 +136,6 @@ public enum EGuideID
     SocialdiceValultGuide = 222,
     AwardGuide = 224,
     GuideRope = 331,
+    HeartPrice = 332,
     BalloonEnd = 999,
 }

@@ -61,8 +61,10 @@ public abstract partial class LevelStartPanel : UiWindow
             return;
         if (videoButton.Node.Active && StartGuides.Show(EGuideID.StartGameAD, videoButton.Node))
             return;
-        if (WinTip != null)
-            StartGuides.Show(EGuideID.StartContinuousWinUpgrades, WinTip);
+        if (WinTip != null && StartGuides.Show(EGuideID.StartContinuousWinUpgrades, WinTip))
+            return;
+        if (CostLife.ActiveInTree)
+            StartGuides.Show(EGuideID.HeartPrice, CostLife);
     }
 
     /// <summary>The bet serves an activity, which has to be known first.</summary>

@@ -27,6 +27,14 @@ internal static class CardTableShots
     }
 
     [Shot]
+    private static void EmptyTable(Player player)
+    {
+        player.OpenCardTable(laid: _ => false);
+        player.Wait(1);
+        player.Snap("card-table-empty");
+    }
+
+    [Shot]
     private static void Leftovers(Player player)
     {
         player.StartActivity<CollectCardActivitySystem>(EGameActivityId.CollectCard);

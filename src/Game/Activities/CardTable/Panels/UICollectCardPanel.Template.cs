@@ -12,6 +12,7 @@ public sealed partial class UICollectCardPanel
     private ParticleEmitter confetti = null!;
     private Node spinDot = null!;
     private Node inputMask = null!;
+    private Node rules = null!;
 
     [Template(nameof(UICollectCardPanel), PrefabType.UI)]
     private static Node Build() =>
@@ -23,6 +24,9 @@ public sealed partial class UICollectCardPanel
                     GameScene.Swaying(Kit.Picture("CardTable/lantern"), -6, 3.6f).At(Edge.Top, 420, 0),
                     Kit.Picture("CardTable/table").At(TableX, -66).AddChildren(panel.TableGenerate()),
                     GameScene.Swaying(Kit.Picture("CardTable/cat", 190), 1.5f, 4).At(Edge.BottomLeft, 92, 108),
+                    Kit.Bubble(Edge.Left, Kit.Body("CARD_TABLE_RULE_EARN", 400), Kit.Body("CARD_TABLE_RULE_WHEEL", 400))
+                        .At(-243, -168)
+                        .Into(out panel.rules),
                     Kit.Ribbon("CARD_TABLE_NAME", 560).Pin(Edge.Top, TableX, -6),
                     Kit.Progress(260).At(Edge.Top, TableX, -124).Into(out panel.collected),
                     Kit.Countdown(190).At(Edge.TopLeft, 118, -50).Into(out panel.TimeLeft),

@@ -58,7 +58,10 @@ public sealed partial class UICollectCardPanel : ActivityPanel<CollectCardActivi
 
     private void ShowRewards()
     {
-        collected.Show(cards.Keys.Count(place => ActivityData.GetStateByXY(place.x, place.y)), cards.Count);
+        var count = cards.Keys.Count(place => ActivityData.GetStateByXY(place.x, place.y));
+        collected.Show(count, cards.Count);
+        // An empty table would say nothing of where its cards come from.
+        rules.Active = count == 0;
         foreach (var (place, button) in buttons)
             button.Init(
                 CollectCardActivitySystem.RewardOf(place),
