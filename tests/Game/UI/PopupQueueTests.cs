@@ -30,7 +30,7 @@ public class PopupQueueTests : InterfaceTest
     }
 
     [Isolated]
-    public void After_four_popups_invitations_wait_for_the_next_arrival_and_come_only_if_still_due()
+    public void Invitations_come_one_an_arrival_and_none_after_three_popups_and_only_if_still_due()
     {
         Start();
         SetRows([30, 35, 50, 70, 40, 45, 20, 60]);
@@ -49,6 +49,8 @@ public class PopupQueueTests : InterfaceTest
 
         // One that is due again has one turn.
         Queue.AddWindowInfo(Task(4));
+        Arrive();
+        Assert.Equal([7, 1, 2, 5, 6, 3], opened);
         Arrive();
         Assert.Equal([7, 1, 2, 5, 6, 3, 4], opened);
 

@@ -94,7 +94,7 @@ public class CalendarJourneys
         // The player's own overrides are all that a broken file may cost.
         File.WriteAllText(Path.Combine(player.Host.ProfileFolder, LocalRemoteConfig.FileName), "{ not JSON");
 
-        player.GoHome(level: 16);
+        player.GoHome(level: 18);
 
         var bank = GameActivitySystemManager.GetSystem<StorageCoinSystem>(Id)!;
         Assert.Equal((true, 0), (HasEntrance, StorageCoinSystem.Coins));
@@ -119,7 +119,7 @@ public class CalendarJourneys
         GameActivityC.SetRows(new() { [badId] = bad, [Row.id] = Row });
         GameSetting.Instance.EnableLog = true;
 
-        player.GoHome(level: 16);
+        player.GoHome(level: 18);
 
         Assert.Equal((true, null), (HasEntrance, GameActivitySystemManager.GetSystem(badId)));
         Assert.Contains(

@@ -73,12 +73,14 @@ public class PiggyBankJourneys
     public void A_win_fills_the_bank_before_the_result_and_buying_pays_it_out(Player player)
     {
         var bank = player.StartPiggyBank(coins: 1_000);
-        Play(player, level: 16);
+        Play(player, level: 18);
 
         player.WinWithStars("8H 9S", stars: 1);
         var banked = 1_000 + 3 * GameDataCenter.ResultInfo!.maxCoin;
         Assert.Equal(banked, Banked);
         player.LeaveResult();
+        player.WaitFor<LevelRewardPanel>();
+        player.Tap("Collect");
 
         // Its first coins make it show itself.
         player.WaitFor<StorageCoinActivityPanel>();
@@ -99,7 +101,7 @@ public class PiggyBankJourneys
         player.TapEntrance(Id);
         Assert.False(player.WaitFor<StorageCoinActivityPanel>().Node.FindDeep("Buy")!.Require<Button>().Interactable);
         player.Tap("Close");
-        Play(player, level: 16);
+        Play(player, level: 18);
 
         player.GiveUp();
         player.WaitForResult();
@@ -112,7 +114,7 @@ public class PiggyBankJourneys
     {
         player.LeaveGuides(EGuideID.StorageCoinBtn);
         player.Schedule(Id, timeLeft: TimeSpan.FromHours(90));
-        player.GivePast(level: 16);
+        player.GivePast(level: 18);
         player.StartUp();
         if (player.Launch == 1)
             player.Tap("PiggyEntrance");

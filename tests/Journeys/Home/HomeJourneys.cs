@@ -1,3 +1,5 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.Bingo;
 using Veltrane.Game.Battle;
 using Veltrane.Game.Home;
 using Veltrane.Game.Map;
@@ -95,6 +97,31 @@ public sealed class HomeJourneys
         player.DropPopups();
 
         Assert.Equal(player.Launch > 1, player.CanTap(nameof(UITaskChallengEntrance)));
+    }
+
+    [Journey]
+    public void Play_leads_to_the_level_though_a_guide_is_due(Player player)
+    {
+        player.GoHome(level: 13);
+        player.WinNextLevel();
+        PlayerGuideDataEntity.Current.ClearDataByID((int)EGuideID.GuideDailyTaskEntrance);
+        player.LeaveResult();
+        player.Tap("Level 14");
+
+        player.WaitFor<pkUIStartGamePanel>();
+        Assert.False(player.IsGuided);
+    }
+
+    [Journey]
+    public void Nobody_is_shown_the_way_to_where_they_have_been(Player player)
+    {
+        var bingo = player.StartActivity<BingoRankActivitySystem>(EGameActivityId.Bingo);
+        PlayerGuideDataEntity.Current.ClearDataByID(bingo.FGameActivityData.guidId);
+        player.TapEntrance(EGameActivityId.Bingo);
+        player.TapEach("Close");
+        player.Wait(3);
+
+        Assert.False(player.IsGuided);
     }
 
     [Journey]

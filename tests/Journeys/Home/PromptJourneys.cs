@@ -54,6 +54,11 @@ public class PromptJourneys
         if (level == 50)
         {
             player.Tap("Join");
+            // One request is enough for an arrival.
+            player.Wait(3);
+            Assert.True(player.IsMapIdle);
+            WindowsTaskManager.Instance.NoteArrival();
+            WindowsTaskManager.Instance.OpenNextWindow();
             player.Tap("Field");
             player.Type("no address");
             player.Tap("EMAIL_SEND");

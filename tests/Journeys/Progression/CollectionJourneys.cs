@@ -37,7 +37,7 @@ public class CollectionJourneys
             player.WinNextLevel("8H 9S 8H 7H");
             return;
         }
-        player.Arrive(36);
+        player.Arrive(38);
         player.WaitFor<MasterCollectionTaskPanel>();
         player.WaitUntilGone<MasterCollectionTaskPanel>();
 
@@ -111,7 +111,7 @@ public class CollectionJourneys
         ];
         Player.AllowProgressionPopups();
         player.LeaveGuides(guides);
-        player.Arrive(35);
+        player.Arrive(37);
         if (player.Launch == 3)
         {
             Assert.False(player.TryWaitUntil(player.IsActive<MasterCollectionPanel>, seconds: 8));
@@ -130,7 +130,7 @@ public class CollectionJourneys
     }
 
     /// <summary>With tiers at 50, 150 and 300 cards, which pay 100, 200 and 300 coins.</summary>
-    private static void Start(Player player, int count, int level = 36) =>
+    private static void Start(Player player, int count, int level = 38) =>
         player.GoHome(
             level,
             prepare: () =>

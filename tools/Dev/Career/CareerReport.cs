@@ -53,6 +53,9 @@ public sealed class CareerReport(Diary diary)
         output.WriteLine("\nthe longest rows:");
         foreach (var (day, row) in LongestRows())
             output.WriteLine($"  day {day, 2}: {row}");
+        output.WriteLine("\nby level:");
+        foreach (var (level, names) in diary.Days.SelectMany(day => day.ByLevel))
+            output.WriteLine($"  {level}: {string.Join(", ", names)}");
         output.WriteLine($"\npassed by themselves: {Tally(day => day.Shows)}");
         output.WriteLine($"\nnamed by the tables, but never came by itself: {string.Join(", ", NeverCame())}");
         output.WriteLine($"\ncoins came from: {Tally(day => day.Income)}\n");

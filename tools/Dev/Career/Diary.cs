@@ -53,6 +53,9 @@ public sealed class DiaryDay
     /// <summary>What opened by itself between one free map or level and the next, in order.</summary>
     public List<string> Rows = [];
 
+    /// <summary>The windows that opened by themselves and the home screen's guides, by the level that the player had reached.</summary>
+    public SortedDictionary<int, List<string>> ByLevel = [];
+
     /// <summary>The coins gained, by where the player was.</summary>
     public SortedDictionary<string, int> Income = [];
 }

@@ -23,6 +23,7 @@ internal sealed class WindowCounter(DiaryDay day)
     private readonly HashSet<UiObject> _open = [];
     private float _askedAt = float.MinValue;
     private bool _isQueueOpening;
+    private int _guide;
     private readonly List<string> _row = [];
 
     public event Action<UiObject>? Opened;
@@ -50,6 +51,12 @@ internal sealed class WindowCounter(DiaryDay day)
     /// <summary>To be called at every step.</summary>
     public void Look()
     {
+        if (GuideFsm.IsRun && GuideFsm.CurGuideData is { } guide && guide.id != _guide)
+        {
+            _guide = guide.id;
+            if (!BattleCenter.CurBattling)
+                NoteAtLevel($"guide {(EGuideID)guide.id}");
+        }
         _isQueueOpening |= WindowsTaskManager.Instance.Opening is { IsInsert: false };
         var windows = UIManager.Instance.CurrentScene.TopPanels;
         for (var depth = 0; depth < windows.Count; depth++)
@@ -62,6 +69,13 @@ internal sealed class WindowCounter(DiaryDay day)
             if (depth == 0)
                 Judge(window);
         }
+    }
+
+    private void NoteAtLevel(string name)
+    {
+        if (!day.ByLevel.TryGetValue(MapDataEntity.Current.LevelID, out var names))
+            day.ByLevel[MapDataEntity.Current.LevelID] = names = [];
+        names.Add(name);
     }
 
     private void Judge(UiObject window)
@@ -79,6 +93,7 @@ internal sealed class WindowCounter(DiaryDay day)
         day.Windows[name] = day.Windows.GetValueOrDefault(name) + 1;
         day.Offers += IsOffer(window) ? 1 : 0;
         _row.Add(name);
+        NoteAtLevel(name);
         day.MostInARow = Math.Max(day.MostInARow, _row.Count);
     }
 

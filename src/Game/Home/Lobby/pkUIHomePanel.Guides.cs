@@ -4,7 +4,7 @@ using Veltrane.Game.Map;
 namespace Veltrane.Game.Home;
 
 // The guides that point at the entrances. One at most comes at each arrival, and none before the pop-ups are through and
-// the marker has walked.
+// the marker has walked. Nobody is shown the way to where they have been.
 public sealed partial class pkUIHomePanel
 {
     /// <summary>A panel that the player has just asked for may take this long to open.</summary>
@@ -13,12 +13,22 @@ public sealed partial class pkUIHomePanel
     private bool hasGuided;
     private float peace;
 
+    private (EGuideID Guide, Node Entrance)[] FeatureGuides =>
+        [
+            (EGuideID.GuideDailyTaskEntrance, m_BtnDailyTask),
+            (EGuideID.GuidePassCheckEntrance, m_BtnPassCheck),
+            (EGuideID.TimingCoinEntrance, m_UITimingCoin.Node),
+            (EGuideID.VipModel, VipBtn),
+            (EGuideID.TaskChallengEntrance, m_UITaskChallengEntrance),
+        ];
+
     private static bool IsPeaceful =>
         MapPanel.IsMapLoadFinish
         && MapPanel.Instance is { IsMasked: false, GameMap.IsAtRest: true }
         && UIManager.Instance is { CurTopUICount: 0, IsScreenMasked: false }
         && !OpenPanelMangr.IsShowingReward
-        && !LoadingManager.Instance.IsShown;
+        && !LoadingManager.Instance.IsShown
+        && !Pointer.IsDown;
 
     /// <summary>Starts the first guide that is due, unless a pop-up waits. True when one has started.</summary>
     public bool CheckGuid()
@@ -28,13 +38,15 @@ public sealed partial class pkUIHomePanel
         return hasGuided =
             WindowsTaskManager.Instance.CheckOpenGuide()
             && (
-                Guide(EGuideID.GuideDailyTaskEntrance, m_BtnDailyTask)
-                || Guide(EGuideID.GuidePassCheckEntrance, m_BtnPassCheck)
-                || Guide(EGuideID.TimingCoinEntrance, m_UITimingCoin.Node)
-                || Guide(EGuideID.VipModel, VipBtn)
-                || Guide(EGuideID.TaskChallengEntrance, m_UITaskChallengEntrance, holdsColumn: true)
-                || masterCollectionBtn.CheckGuide()
-                || activityEntrances.CheckGuide()
+                // The album's cards fly in after the next level, and have to be expected.
+                masterCollectionBtn.CheckGuide()
+                || !WindowsTaskManager.Instance.IsArrivalFull
+                    && (
+                        Array.Exists(
+                            FeatureGuides,
+                            due => Guide(due.Guide, due.Entrance, holdsColumn: due.Entrance == m_UITaskChallengEntrance)
+                        ) || activityEntrances.CheckGuide()
+                    )
             );
     }
 
@@ -60,6 +72,13 @@ public sealed partial class pkUIHomePanel
             if (holdsColumn)
                 EventListenerManager.Trigger(EGameEvet.ActiivtyScrollview, entrance, new EventBool(held));
         }
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var (guide, entrance) in FeatureGuides)
+            entrance.GetInChildren<Button>(includeInactive: true)!.Clicked += () =>
+                NoviceGuideManager.Instance.CompleteGuid(guide);
     }
 
     protected override void OnUpdate()

@@ -12,6 +12,9 @@ public sealed partial class GameMap
     private Tween? nextSequence;
     private bool isJumping;
 
+    /// <summary>The player has asked for the next level, and no guide may take its place on the way.</summary>
+    private bool isAskedFor;
+
     /// <summary>The marker stands on a level just won or a stop just opened, and will walk on when the pop-ups are through.</summary>
     public bool IsAboutToWalk { get; private set; }
 
@@ -36,8 +39,11 @@ public sealed partial class GameMap
     /// <summary>Leads to the next level, or to the stop before it, as every Play button of the home screen does.</summary>
     public void Play()
     {
+        if (PositionToPlay is not { } next)
+            return;
+        isAskedFor = next != Model.showInfo;
         // The marker is on its way already.
-        if (nextSequence != null || PositionToPlay is not { } next)
+        if (nextSequence != null)
             return;
 
         GameDataCenter.GameMode = EGameMode.Normal;
@@ -99,6 +105,7 @@ public sealed partial class GameMap
     private void ShowLevelIndexTip()
     {
         levelIndexTip.Init();
+        isAskedFor = false;
         IsAboutToWalk =
             MapLevelController.IsAutoNextLevel && Model.showInfo is { } won && won.IsLevel() && Model.IsFinished(won);
         Rest(bounce: !MapLevelController.IsAutoNextLevel);
@@ -180,7 +187,13 @@ public sealed partial class GameMap
     {
         if (Model.GetLevelStarCount(position.levelId) == 0)
             AudioManager.PlaySound("levelUnlock");
-        if (!IsCovered && !(position.IsLevel() && pkUIHomePanel.Instance.CheckGuid()))
+        var isAsked = isAskedFor;
+        isAskedFor = false;
+        if (IsCovered)
+            return;
+        if (isAsked)
+            OpenPanelMangr.OpenEnterBattleTip(EGameMode.Normal, IsOpenBox: true);
+        else if (!position.IsLevel() || !pkUIHomePanel.Instance.CheckGuid())
             OpenEnterBattleTip(checkStarBoxGuide: true);
     }
 

@@ -5,12 +5,12 @@ namespace Veltrane.Game.UI;
 
 /// <summary>
 /// The home screen's queue of pop-ups. It shows one at a time, whenever the map is idle, and raises
-/// <see cref="EGameEvet.OnAutoNextLevel"/> when it has run empty. After a few pop-ups in a row, those that only invite
-/// or sell wait for the next arrival, so that a player who was away for long is not buried in them.
+/// <see cref="EGameEvet.OnAutoNextLevel"/> when it has run empty. An arrival brings one invitation or sale, and none after
+/// a few other pop-ups. The rest wait for the next arrival, so that nobody is buried in them.
 /// </summary>
 public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
 {
-    private const int MostBeforeInvitations = 4;
+    private const int MostBeforeInvitations = 3;
 
     /// <summary>
     /// The sort order from which the activities open by themselves. Behind them come reminders, sales and requests.
@@ -25,12 +25,16 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
     /// <summary>These come back when the player next arrives home.</summary>
     private readonly List<BaseWindowTask> _postponed = [];
     private int _openedSinceArrival;
+    private bool _hasInvited;
 
     /// <summary>The queue was asked to go on while a reward was on screen.</summary>
     private bool _waitsForReward;
 
     /// <summary>The task that has been taken from the list and has not opened yet.</summary>
     private BaseWindowTask? _waitTask;
+
+    /// <summary>This arrival has brought so much that the entrances' guides wait for the next.</summary>
+    public bool IsArrivalFull => _hasInvited || _openedSinceArrival >= MostBeforeInvitations;
 
     /// <summary>The task whose turn has come, until it opens.</summary>
     public BaseWindowTask? Opening => _waitTask;
@@ -72,7 +76,7 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
     /// <summary>Starts a new row of pop-ups. The arrival's own have been added, and those put off last time join them.</summary>
     public void NoteArrival()
     {
-        _openedSinceArrival = 0;
+        (_openedSinceArrival, _hasInvited) = (0, false);
         _postponed.FindAll(task => !IsWaiting(task.WindowId)).ForEach(AddWindowInfo);
         _postponed.Clear();
     }
@@ -108,7 +112,7 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
             return;
         }
 
-        if (_openedSinceArrival >= MostBeforeInvitations)
+        if (IsArrivalFull)
             Postpone();
         if (_windowInfos is [var next, ..])
             Take(next);
@@ -180,6 +184,8 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
     private static bool LeavesRoom(BaseWindowTask? task) =>
         task is null or { WindowId: QueueID.MapStarSlider or QueueID.TaskFinishTip };
 
+    private static bool CanWait(BaseWindowTask task) => task is { IsInsert: false, QueueSort: >= FirstThatCanWait };
+
     private static bool Passes(BaseWindowTask task, BaseWindowTask waiting) =>
         task.WindowId > 0 && waiting.WindowId > 0 && !waiting.IsInsert && waiting.QueueSort > task.QueueSort;
 
@@ -193,7 +199,7 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
 
     private void Postpone()
     {
-        var late = _windowInfos.FindAll(task => task is { IsInsert: false, QueueSort: >= FirstThatCanWait });
+        var late = _windowInfos.FindAll(CanWait);
         _windowInfos.RemoveAll(late.Contains);
         _postponed.AddRange(late.ExceptBy(_postponed.Select(task => task.WindowId), task => task.WindowId));
     }
@@ -240,7 +246,10 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
             return;
         }
         if (!LeavesRoom(task) && task.WindowId != QueueID.MasterCollectionTaskPanel)
+        {
             _openedSinceArrival++;
+            _hasInvited |= CanWait(task);
+        }
         task.OpenCheck();
     }
 }

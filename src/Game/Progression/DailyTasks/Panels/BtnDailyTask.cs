@@ -83,6 +83,9 @@ public sealed class BtnDailyTask : Component
             && (Guide(EGuideID.TaskInfoUpdate) || tip.IsFinish > TaskFinishTip.Running && Guide(EGuideID.TaskInfoTip));
         if (!isGuided)
             CallAfter(StaySeconds, CloseTips);
+        // Whoever has been told here needs no guide to the button.
+        else
+            NoviceGuideManager.Instance.CompleteGuid(EGuideID.GuideDailyTaskEntrance);
 
         bool Guide(EGuideID id) =>
             NoviceGuideManager
