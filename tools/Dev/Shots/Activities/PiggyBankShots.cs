@@ -56,7 +56,7 @@ internal static class PiggyBankShots
     {
         player.LeaveGuides(EGuideID.StorageCoinBtn, EGuideID.StorageCoin, EGuideID.StorageCoinOngoing);
         player.Schedule(Id);
-        player.GivePast(16);
+        player.GivePast(18);
         player.StartUp();
         player.WaitFor<StorageCoinGuidePanel>();
         player.Wait(2.5f);
