@@ -16,7 +16,7 @@ public sealed class ClockSetBackJourneys
     public void What_began_in_the_future_ends_in_its_time(Player player)
     {
         const int weeklyPack = 100;
-        player.GoHome(36);
+        player.GoHome(38);
         var coupons = GameCouponMangr.Instance;
         if (player.Launch == 1)
         {
