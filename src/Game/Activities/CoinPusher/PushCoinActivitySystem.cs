@@ -13,7 +13,7 @@ public sealed class PushCoinActivitySystem()
         GameActivitySystemManager.GetSystem<PushCoinActivitySystem>(EGameActivityId.PushCoin);
 
     public override ActivityTheme Theme { get; } =
-        new("PUSHER_NAME", "CoinPusher/Emblem", Tone.Gold)
+        new("PUSHER_TITLE", "CoinPusher/Emblem", Tone.Gold)
         {
             Poster = "CoinPusher/Poster",
             PitchKey = "PUSHER_PITCH",
