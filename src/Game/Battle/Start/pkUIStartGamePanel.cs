@@ -102,7 +102,7 @@ public sealed class pkUIStartGamePanel : LevelStartPanel
             panel.Frame(
                 [
                     Kit.Row(
-                            Kit.Body("START_TASK", maxWidth: 220),
+                            Kit.Body("CHALLENGE_PLAY", maxWidth: 220),
                             TaskCardRow.Build(1.3f).Into(out panel.challengeCardRoot)
                         )
                         .Into(out panel.challengeRoot),
