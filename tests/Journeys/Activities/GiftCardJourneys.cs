@@ -64,7 +64,7 @@ public class GiftCardJourneys
         var answer = World.Find<UIGiftCardGrabPanel>()!.Node.FindDeep("GIFT_CARD_LOSE_ALL")!;
         player.TapAt(UIManager.CameraUI.WorldToScreen(answer.Position).XY());
         Assert.Equal(GiftCardGrabStateType.Free, grab.Ladder.State);
-        player.WaitToSee("every card wins: 2");
+        player.WaitToSee("Levels to go: 2");
         player.Tap("GIFT_CARD_LOSE_ALL");
 
         Assert.Equal((1000, GiftCardGrabStateType.Main), (player.Coins, grab.Ladder.State));
