@@ -91,7 +91,7 @@ public static partial class Kit
         where T : Component, new() =>
         Panel<T>(panel =>
             [
-                Backdrop(CloseAction(panel, onClose)).Tinted(Palette.Backdrop.WithAlpha(0.96f)),
+                ReadingBackdrop(CloseAction(panel, onClose)),
                 Layer(
                     PanelMotions.WindowName,
                     Ribbon(title, 620, Tone.Blue).At(0, 270),
@@ -124,6 +124,10 @@ public static partial class Kit
 
     /// <summary>The breathing hint under a show that a tap ends.</summary>
     public static Node TapToContinue() => Text("KIT_TAP_TO_CONTINUE", TextLook.Light).Pulsing();
+
+    /// <summary>A backdrop so dark that text can stand on it, whatever lies behind.</summary>
+    public static Node ReadingBackdrop(Action? onTap = null) =>
+        Backdrop(onTap).Tinted(Palette.Backdrop.WithAlpha(0.96f));
 
     /// <summary>Dims and blocks everything behind a panel.</summary>
     public static Node Backdrop(Action? onTap = null)

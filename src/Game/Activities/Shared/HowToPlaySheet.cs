@@ -7,7 +7,7 @@ public static class HowToPlaySheet
     public static Node Build(Action close, params IEnumerable<(Node Picture, string TextKey)> steps) =>
         Kit.Layer(
                 "HowToPlayPanel",
-                Kit.Backdrop(close).Tinted(Palette.Backdrop.WithAlpha(0.92f)).Named("HowToPlayClose"),
+                Kit.ReadingBackdrop(close).Named("HowToPlayClose"),
                 Kit.Ribbon("ACTIVITY_HOW_TO_PLAY", 620, Tone.Blue).At(0, 270),
                 Kit.HelpSteps(steps).At(0, -10),
                 Kit.TapToContinue().At(0, -300)

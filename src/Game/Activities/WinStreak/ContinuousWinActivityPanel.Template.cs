@@ -91,7 +91,7 @@ public sealed partial class ContinuousWinActivityPanel
     private Node Celebration() =>
         Kit.Layer(
                 "Mask",
-                Kit.Backdrop(HideMask).Named("Dismiss").Tinted(Palette.Backdrop.WithAlpha(0.92f)),
+                Kit.ReadingBackdrop(HideMask).Named("Dismiss"),
                 Kit.Rays(760).At(0, 70),
                 Kit.Picture("ContinuousWin/ShellWon", 260).At(0, 70).Pulsing(),
                 StreakArt.Fish(0.8f).At(-290, 60),

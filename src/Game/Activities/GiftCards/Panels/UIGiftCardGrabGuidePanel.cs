@@ -23,7 +23,7 @@ public sealed class UIGiftCardGrabGuidePanel : UiWindow
         Kit.Panel<UIGiftCardGrabGuidePanel>(
             panel =>
                 [
-                    Kit.Backdrop().Tinted(Palette.Backdrop.WithAlpha(0.92f)),
+                    Kit.ReadingBackdrop(),
                     Kit.Ribbon("ACTIVITY_HOW_TO_PLAY", 620, Tone.Blue).At(0, 290),
                     Kit.Scroll<PageView>(PageWidth, PageHeight, Kit.Row(0, Drawings()), horizontal: true)
                         .At(0, -10)
