@@ -61,14 +61,18 @@ public sealed class ThanksgivingActivityPanel : ActivityPanel<ThanksgivingActivi
                 [
                     Kit.Scenery("Thanksgiving/harvest"),
                     FallingLeaves(),
-                    Kit.Box(0, 0, Kit.Picture("Thanksgiving/turkey", 290).With(new Sway(new(2.8f, new(0, 3), 3), 0)))
+                    Kit.Box(
+                            0,
+                            0,
+                            Kit.Picture("Thanksgiving/turkey", 290).With(new Sway(new(2.8f, new(0, 3), 3), 0)),
+                            Kit.Bubble("THANKSGIVING_PITCH", maxWidth: 220).Pin(Edge.Bottom, 4, 150)
+                        )
                         .At(-530, -170),
                     Kit.Box(0, 0).At(104, -40).Into(out panel.ItemNode),
                     Kit.Ribbon("THANKSGIVING_NAME", 620, Tone.Gold).Pin(Edge.Top, 104, -4),
                     Kit.Progress(440, Tone.Green, 36).At(104, 232).Into(out panel.progress),
                     pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14),
                     Kit.Countdown(220).Pin(Edge.TopLeft, 24, -78).Into(out panel.TimeLeft),
-                    Kit.Bubble("THANKSGIVING_PITCH", maxWidth: 220).Pin(Edge.Bottom, -526, 364),
                     Kit.CloseButton(panel.CloseUI).Pin(Edge.TopRight, -20, -16),
                 ],
             PanelMotion.None
