@@ -45,7 +45,7 @@ public sealed class AdvancedChallengChapterMap : Component
         return Kit.Layer(
                 "Chapter",
                 [
-                    Kit.Plate($"AdvancedChallenge/sky{chapter}").Stretch(),
+                    Kit.Scenery($"AdvancedChallenge/sky{chapter}"),
                     Drifting("AdvancedChallenge/cloud", 1.1f, new(26, new(60, 4))).At(-330, 190),
                     Drifting("AdvancedChallenge/cloud", 0.8f, new(20, new(50, 4))).At(330, -170),
                     Drifting("AdvancedChallenge/balloon", 0.7f, new(7, new(10, 18), 3)).At(-520, 90),
