@@ -35,6 +35,7 @@ public sealed partial class PirateTreasureChestActivityPanel
                     Piece.Gull.Build(0.5f).At(400, 150).Scaled(0.7f),
                     Kit.Box(0, 0, Kit.Picture("PirateTreasureChestActivity/flag").With(new Sway(new(3, Tilt: 1), 0)))
                         .At(Edge.Right, -126, 146),
+                    Kit.Picture("PirateTreasureChestActivity/shadow").At(0, -216),
                     SharkPirate.Build().Into(out panel.Animators),
                     .. Enumerable
                         .Range(0, 3)
