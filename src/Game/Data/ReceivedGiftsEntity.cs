@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Veltrane.Game.Data;
 
 /// <summary>
@@ -31,14 +33,12 @@ public class ReceivedGiftsEntity() : BaseEntity<ReceivedGiftsEntity>(GameInterfa
             },
         ];
 
-    /// <summary>Owes the gifts that only the other copy has received.</summary>
-    public void TakeOver(ReceivedGiftsEntity other)
+    /// <summary>Notes the gifts that only the other copy has received, and answers them.</summary>
+    public List<ReceivedGift> TakeOver(ReceivedGiftsEntity other)
     {
-        foreach (var gift in other.Gifts.Where(gift => !Holds(gift.Id) && gift.Day > Today - DaysKept).ToList())
-        {
-            Note(gift.Id, gift.Items);
-            OwedRewards.Owe(gift.Items);
-        }
+        var missed = other.Gifts.FindAll(gift => !Holds(gift.Id) && gift.Day > Today - DaysKept);
+        missed.ForEach(gift => Note(gift.Id, gift.Items));
+        return missed;
     }
 }
 
@@ -49,4 +49,7 @@ public class ReceivedGift
     /// <summary>In days since 1970.</summary>
     public long Day;
     public List<GeneralItemData> Items = [];
+
+    [JsonIgnore]
+    public bool IsCoupon => Id.StartsWith(nameof(ENetProType.st_user_coupon_discount));
 }

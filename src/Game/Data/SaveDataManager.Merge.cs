@@ -9,6 +9,9 @@ namespace Veltrane.Game.Data;
 // Choosing between the copy on the device and the server's. It is one choice for the whole save.
 public sealed partial class SaveDataManager
 {
+    /// <summary>What waits for <see cref="CatchUp"/>. Null while there is none.</summary>
+    private Action? afterCatchUp;
+
     /// <summary>On the map, not on the way into a level that has been paid for, and not while a comparison is under way.</summary>
     private bool CanCatchUp =>
         IsUpdateChange
@@ -63,8 +66,7 @@ public sealed partial class SaveDataManager
     {
         var (queue, map, resume) = (WindowsTaskManager.Instance, MapDataEntity.Current, Suspend());
         queue._isOpenTask = false;
-        // What is open speaks of the older copy, and may lead into a level with it.
-        UIManager.Instance.RemvoeCurTopRootUI();
+        afterCatchUp = () => { };
         AccountSwitch.Instance.LogInAgain(
             () => Compare(Settled, Undecided),
             failed: () =>
@@ -79,7 +81,6 @@ public sealed partial class SaveDataManager
             if (MapDataEntity.Current != map)
             {
                 queue.StopTask();
-                UIManager.Instance.RemvoeCurTopRootUI();
                 RankingController.StartOverFromServer();
             }
             EventListenerManager.Trigger(EGameEvet.RefreshUIByDataChange, null);
@@ -96,6 +97,9 @@ public sealed partial class SaveDataManager
         void GoOn()
         {
             queue._isOpenTask = true;
+            var waiting = afterCatchUp;
+            afterCatchUp = null;
+            waiting?.Invoke();
             queue.OpenNextWindow();
         }
 
@@ -108,6 +112,14 @@ public sealed partial class SaveDataManager
                 else
                     TryLater();
             });
+    }
+
+    /// <summary>Runs the action when the catching up is over. False when none is under way.</summary>
+    internal bool TryWaitForCatchUp(Action then)
+    {
+        if (afterCatchUp != null)
+            afterCatchUp += then;
+        return afterCatchUp != null;
     }
 
     /// <summary>Takes the server's copy whatever its progress, as when the player switches to another account.</summary>
@@ -156,7 +168,7 @@ public sealed partial class SaveDataManager
     /// <summary>The same, with null for a damaged value too.</summary>
     internal BaseEntity? TryRead(string key, string value) => DecodeAll([new(key, value)])?.FirstOrDefault();
 
-    /// <param name="undecided">Runs instead when it stays open which copy holds.</param>
+    /// <param name="undecided">Runs instead when it stays open which copy holds. Only a game that is under way has it.</param>
     /// <param name="takesServers">What the player has chosen, should each copy have changes that the other lacks.</param>
     internal void MergeOnlineData(
         GetData_ResData? reply,
@@ -178,7 +190,7 @@ public sealed partial class SaveDataManager
         if (heads.OfType<MapDataEntity>().FirstOrDefault() is not { } map)
         {
             Trace("Data 服务器没有关卡数据，所有数据使用本地数据");
-            Settle();
+            Keep();
             return;
         }
 
@@ -186,10 +198,19 @@ public sealed partial class SaveDataManager
         var version = heads.OfType<SaveVersionEntity>().FirstOrDefault() ?? new SaveVersionEntity();
         var (isNewer, copy) = (IsNewer(version, map) ?? takesServers, DecodeSave(data));
         if (isNewer == false)
+        {
             KeepLocal();
-        else if (copy == null)
+            return;
+        }
+        if (copy == null)
+        {
             undecided?.Invoke();
-        else if (isNewer == true)
+            return;
+        }
+        // What is open speaks of the older copy, and may lead into a level with it.
+        if (undecided != null)
+            UIManager.Instance.RemvoeCurTopRootUI();
+        if (isNewer == true)
         {
             TakeOver(copy.FindAll(entity => entity.IsUpdateFromServer()));
             Trace("Data 使用服务器数据");
@@ -211,10 +232,24 @@ public sealed partial class SaveDataManager
         {
             Trace("Data 使用本地数据");
             RestoreLostEntities(data);
-            Inherit(copy ?? []);
+            var gifts = Inherit(copy ?? []);
             SaveVersionEntity.Current.Supersede(version);
             CommitLocally(entities);
-            Settle();
+            Keep();
+            gifts.Settle();
+        }
+
+        // The windows of a game that is under way play on, so nothing of theirs is completed for them.
+        void Keep()
+        {
+            if (undecided == null)
+                Settle();
+            else
+            {
+                IsUpdateChange = IsLoadAllOnlineData = isServerBehind = true;
+                MarkAllChanged();
+                finish?.Invoke();
+            }
         }
 
         void Settle()
@@ -312,7 +347,8 @@ public sealed partial class SaveDataManager
     }
 
     /// <summary>Purchases and the server's gifts outlast the copy that is given up.</summary>
-    private static void Inherit(List<BaseEntity> lost)
+    /// <returns>The gifts, which the next start of the tracking pays.</returns>
+    private static OwedRewards Inherit(List<BaseEntity> lost)
     {
         // Another account has its own, and only a purchase that awaits its verdict moves there with its buyer.
         var isSamePlayer = !AccountSwitch.Instance.IsUnderWay;
@@ -321,8 +357,13 @@ public sealed partial class SaveDataManager
                 .. player.VerificationInfos,
                 .. isSamePlayer ? player.VerificationSuccessInfo : [],
             ]);
-        foreach (var gifts in lost.OfType<ReceivedGiftsEntity>().Where(_ => isSamePlayer))
-            ReceivedGiftsEntity.Current.TakeOver(gifts);
+        var missed = lost.OfType<ReceivedGiftsEntity>()
+            .Where(_ => isSamePlayer)
+            .SelectMany(ReceivedGiftsEntity.Current.TakeOver)
+            .ToList();
+        if (missed.Exists(gift => gift.IsCoupon))
+            GameCouponDataEntiy.Current.TakeOver(lost.OfType<GameCouponDataEntiy>());
+        return OwedRewards.Owe(missed.SelectMany(gift => gift.Items));
     }
 
     private void StoreReplaced()

@@ -36,7 +36,8 @@ public sealed class WWWDownload : Component
         HttpReqDataBase args,
         Action<T?>? callback,
         string method,
-        bool isRevenue = false
+        bool isRevenue = false,
+        bool isRepeated = false
     )
         where T : class
     {
@@ -57,6 +58,8 @@ public sealed class WWWDownload : Component
                 call.Headers["Cookie"] = lastSession;
         }
 
+        // What the player asked to see comes all the same once the game has logged in again, which itself reads the save.
+        var canRepeat = !isRepeated && method == Get && callback != null && proType != ENetProType.st_user_data;
         // The query of a login holds the account's token.
         var session = Http.CookiesFor(url);
         var shownUrl = proType == ENetProType.st_auth ? url : call.Url;
@@ -68,14 +71,20 @@ public sealed class WWWDownload : Component
                 var text = Decipher(reply.Text, isRevenue);
                 LogReply(shownUrl, method, reply, HoldsSecrets(proType) ? null : text);
                 var answer = Parse<T>(proType, text);
-                callback?.Invoke(answer);
+                var isRefused = answer is HttpResDataBase { code: (int)ENetCodeType.ReLogin };
                 // A late reply may speak of a login that has been replaced.
-                if (
-                    answer is HttpResDataBase { code: (int)ENetCodeType.ReLogin }
-                    && login.IsLogin
-                    && session == Http.CookiesFor(url)
-                )
+                if (isRefused && login.IsLogin && session == Http.CookiesFor(url))
                     SaveDataManager.Instance.QueueCatchUp();
+                if (!isRefused || !canRepeat || !SaveDataManager.Instance.TryWaitForCatchUp(Repeat))
+                    callback?.Invoke(answer);
+
+                void Repeat()
+                {
+                    if (login.IsLogin)
+                        RequestNew(proType, url, args, callback, method, isRevenue, isRepeated: true);
+                    else
+                        callback?.Invoke(answer);
+                }
             }
         );
     }

@@ -1,7 +1,10 @@
 using Microsoft.Data.Sqlite;
 using Veltrane.Desktop;
 using Veltrane.Dev.Support;
+using Veltrane.Engine.Web;
 using Veltrane.Game.Battle;
+using Veltrane.Game.Shop;
+using Veltrane.Game.Social;
 using Veltrane.Server;
 
 namespace Veltrane.Tests.Journeys.Online;
@@ -89,6 +92,22 @@ public class LoginJourneys
         Assert.Equal(trouble is "stopped" or "full", player.Host.IsOnline);
         Assert.Equal(ConstConfig.mData.initialCoins, PlayerItemManager.GetCoinCout());
         Assert.NotEqual(-1, UserDataEntity.Current.UserId);
+    }
+
+    [Journey]
+    public void A_login_that_the_server_has_forgotten_is_renewed_unseen(Player player)
+    {
+        player.GoHome();
+        player.OpenShop();
+        Http.ClearCookies();
+        World.NoteFocus();
+        player.Wait(3);
+        Assert.True(player.IsActive<ShopPanel>());
+
+        player.DropPopups();
+        Http.ClearCookies();
+        player.Tap("Mail");
+        player.WaitFor<UIMailBoxPanel>();
     }
 
     [Journey]

@@ -19,6 +19,15 @@ public class GameCouponDataEntiy() : BaseEntity<GameCouponDataEntiy>(GameInterfa
 
     public CouponDataInfo? Held(ECouponType type) =>
         CouponInfo.Find(coupon => coupon.IsHeld && coupon.CouponType == (int)type);
+
+    /// <summary>Takes the coupons that another copy of the save holds and has not used.</summary>
+    public void TakeOver(IEnumerable<GameCouponDataEntiy> others) =>
+        CouponInfo = [
+            .. CouponInfo,
+            .. others
+                .SelectMany(other => other.CouponInfo)
+                .Where(coupon => coupon.IsHeld && !CouponInfo.Exists(own => own.EndTime == coupon.EndTime)),
+        ];
 }
 
 /// <summary>A coupon, which ends in the server's time.</summary>
