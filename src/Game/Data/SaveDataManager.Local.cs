@@ -3,10 +3,16 @@ namespace Veltrane.Game.Data;
 // The copy on the device.
 public sealed partial class SaveDataManager
 {
+    /// <summary>What happens later than this after the last touch, the game has done by itself.</summary>
+    private const float SecondsUntilAlone = 120;
+
     /// <summary>The entities that started from their defaults because their stored value could not be read.</summary>
     private readonly HashSet<string> lostKeys = [];
 
     private readonly HashSet<BaseEntity> waitingForPass = [];
+
+    /// <summary>When the player last pressed anything. A start counts.</summary>
+    private float lastTouch = Clock.RealTime;
 
     public void LoadAllLocalData(Action? finish = null)
     {
@@ -46,15 +52,15 @@ public sealed partial class SaveDataManager
         where T : BaseEntity => ReadLocal(key, typeof(T), TolvikTools.DeserializeBase64JsonToObject<T>) as T;
 
     /// <summary>
-    /// Counts what the player has done. Dates and daily resets change on every device by themselves, and the server's gifts
-    /// go along with either copy.
+    /// Counts what the player has done. A new day, and the end of an activity's run, change the save on every device by
+    /// themselves, and the server's gifts go along with either copy.
     /// </summary>
     /// <returns>What the server has to be sent.</returns>
     private List<BaseEntity> CommitChanges(List<BaseEntity> list)
     {
         var changed = list.FindAll(SaveDataEntityToLocal);
         var version = SaveVersionEntity.Current;
-        if (IsUpdateChange && changed.Exists(IsProgress))
+        if (IsUpdateChange && Clock.RealTime - lastTouch < SecondsUntilAlone && changed.Exists(IsProgress))
         {
             version.Count(DeviceDataEntity.Current.DeviceId ?? "");
             list = [.. list.Union([version])];

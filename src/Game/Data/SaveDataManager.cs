@@ -199,6 +199,8 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
     /// <summary>The save loop's step, run every frame.</summary>
     internal void Update()
     {
+        if (Pointer.WasPressed || Keyboard.Stroke != default)
+            lastTouch = Clock.RealTime;
         if (!IsInit || !IsLoadAllLocalData || !IsUpdateChange || Clock.RealTime - lastUpdateTime <= UpdateInterval)
             return;
         lastUpdateTime = Clock.RealTime;

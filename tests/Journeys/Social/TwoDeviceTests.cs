@@ -13,6 +13,8 @@ public sealed class TwoDeviceTests : SharedServerTest
     private const string Purchase = "purchase";
     private const string Level = "level";
     private const string TimedCoins = "timed-coins";
+    private const string Coupon = "coupon";
+    private const string Night = "night";
 
     private readonly ListeningProcess desk;
     private readonly ListeningProcess sofa;
@@ -41,6 +43,11 @@ public sealed class TwoDeviceTests : SharedServerTest
             (here, there) = (there, here);
         }
         Assert.Equal(["15", "15"], [desk.Ask("level-number"), sofa.Ask("level-number")]);
+
+        // What ends at midnight, ends on every device that is left open.
+        var gains = (Collect(desk, Night), Collect(sofa, Night));
+        Assert.Equal((gains.Item2, total + gains.Item1), (gains.Item1, Coins(desk)));
+        Assert.True(Collect(sofa, Level) > 0);
     }
 
     [Theory]
@@ -51,7 +58,9 @@ public sealed class TwoDeviceTests : SharedServerTest
         var start = Coins(sofa);
         sofa.Ask($"uploads {Fault.Lost}");
         Operate("feedback", desk.Ask("id"), "1008,2500");
+        Operate("coupon", desk.Ask("id"), "2");
         var onSofa = Collect(sofa, Mail) + Collect(sofa, Feedback) + Collect(sofa, Purchase);
+        Assert.Equal("True", sofa.Ask(Coupon));
         var onDesk = Collect(desk, Gift) + Collect(desk, Purchase);
         var won = Collect(desk, Level);
         sofa.Ask($"uploads {Fault.None}");
@@ -63,6 +72,7 @@ public sealed class TwoDeviceTests : SharedServerTest
 
         var total = start + onSofa + onDesk + (choice == "RightKeepBtn" ? won : 0);
         Assert.Equal([total, total], [Coins(sofa), Coins(desk)]);
+        Assert.Equal(["True", "True"], [sofa.Ask(Coupon), desk.Ask(Coupon)]);
     }
 
     public override void Dispose()
@@ -148,6 +158,14 @@ public sealed class TwoDeviceTests : SharedServerTest
                     player.Tap(chest.UI["Collect"]);
                 player.Wait(4);
                 player.DropPopups();
+                break;
+            case Coupon:
+                LoginManager.Instance.GetUserCoupon();
+                player.Wait(1);
+                return GameCouponDataEntiy.Current.Holds(ECouponType.ShopCoupon);
+            case Night:
+                player.Wait(180);
+                PlayerItemManager.SetChangeItemCount(commonRewardType.coin, 200);
                 break;
             case Mail:
                 Claim("Mail", "MAIL_COLLECT");
