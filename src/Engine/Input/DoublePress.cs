@@ -23,16 +23,16 @@ internal static class DoublePress
 
     public static void Reset() => (spot, underPointer, lastPressed) = (new Vector2(float.MinValue), null, null);
 
-    /// <summary>Notices what lies under the pointer now.</summary>
+    /// <summary>Notices what lies under the pointer now. What the hand has moved on to isn't new.</summary>
     public static void Look(Vector2 point, Node? target)
     {
         if (Vector2.Distance(point, spot) > Slip * Screen.Size.Y)
             (spot, underPointer, changedAt) = (point, null, double.NegativeInfinity);
-        if (HitTest.HandlerFor<IClickHandler>(target) is not { } answering || Thing.Of(answering) == underPointer)
+        if (Thing.Answering(target) is not { } answering || answering == underPointer)
             return;
-        if (underPointer != null)
+        if (underPointer != null && (point == spot || Thing.Answering(HitTest.NodeAt(spot)) != underPointer))
             changedAt = Clock.ExactRealTime;
-        underPointer = Thing.Of(answering);
+        (spot, underPointer) = (point, answering);
     }
 
     public static void NotePress() => lastPressed = underPointer;
@@ -40,7 +40,9 @@ internal static class DoublePress
     /// <summary>What answers a press: a control by its name and canvas, or the board, whose pieces are all alike.</summary>
     private readonly record struct Thing(string? Name, Canvas? Canvas)
     {
-        public static Thing Of(Node node) =>
-            node.Get<Control>() == null ? default : new(node.Name, node.GetInParents<Canvas>());
+        public static Thing? Answering(Node? target) =>
+            HitTest.HandlerFor<IClickHandler>(target) is not { } node ? null
+            : node.Get<Control>() == null ? default(Thing)
+            : new(node.Name, node.GetInParents<Canvas>());
     }
 }

@@ -136,4 +136,16 @@ public class PointerTests : CanvasTest
 
         Assert.Equal(counts ? 1 : 0, clicks);
     }
+
+    [Fact]
+    public void A_press_counts_at_once_on_a_neighbour_that_the_hand_moves_on_to()
+    {
+        button.Node.Name = "Buy";
+        Stage.AddChildren(Block(200, 100, new Button()).Named("Look").At(-200, 0));
+
+        Tap(-105);
+        Tap(-95);
+
+        Assert.Equal(1, clicks);
+    }
 }
