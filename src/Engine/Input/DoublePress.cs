@@ -8,7 +8,7 @@ namespace Veltrane.Engine.Input;
 internal static class DoublePress
 {
     /// <summary>How long something new takes no press.</summary>
-    private const double Pause = 0.35;
+    private const double Pause = 0.45;
 
     /// <summary>How far a hand slips between two presses at one spot, as a fraction of the screen's height.</summary>
     private const float Slip = 0.03f;

@@ -137,12 +137,14 @@ public sealed class LinlinkJourneys
     }
 
     [Journey]
-    public void A_hint_is_paid_once_and_the_helpers_do_nothing_while_the_last_stars_fly(Player player)
+    public void A_double_press_pays_for_one_helper_and_they_do_nothing_while_the_last_stars_fly(Player player)
     {
         var panel = player.OpenLinlink(Player.LinlinkGame("h1 h1"));
-        player.TapEach("HelpHint", "HelpHint");
+        player.TapEach("HelpHint", "HelpHint", "Rearrange");
+        player.TryTap("Rearrange");
         var stock = Stock();
-        Assert.Equal(2, stock.Item1);
+        Assert.Equal((2, 2), stock);
+        player.WaitUntil(() => player.CanTap("Rearrange"));
 
         player.LinkPair(panel);
         Assert.True(player.TryTap("Rearrange") & player.TryTap("HelpHint"));
