@@ -2,7 +2,7 @@ namespace Veltrane.Engine.Input;
 
 /// <summary>
 /// People press twice. When a press has opened, closed or replaced something, the second one would hit whatever has come
-/// to lie under the resting pointer, so for a moment that doesn't count. Copies of one thing, such as the cards of a
+/// to lie under the resting pointer, so for a moment that doesn't count; nor does it turn a switch back. Copies of one thing, such as the cards of a
 /// board or the rows of a list, may follow each other as quickly as the player likes.
 /// </summary>
 internal static class DoublePress
@@ -13,13 +13,16 @@ internal static class DoublePress
     /// <summary>How far a hand slips between two presses at one spot, as a fraction of the screen's height.</summary>
     private const float Slip = 0.03f;
 
+    private const double Never = double.NegativeInfinity;
+
     private static Vector2 spot;
     private static Thing? underPointer;
     private static Thing? lastPressed;
     private static double changedAt;
+    private static double switchedAt;
 
     /// <summary>True while a press at the pointer wouldn't count.</summary>
-    public static bool IsDue => underPointer != lastPressed && Clock.ExactRealTime - changedAt < Pause;
+    public static bool IsDue => Clock.ExactRealTime - (underPointer != lastPressed ? changedAt : switchedAt) < Pause;
 
     public static void Reset() => (spot, underPointer, lastPressed) = (new Vector2(float.MinValue), null, null);
 
@@ -27,7 +30,7 @@ internal static class DoublePress
     public static void Look(Vector2 point, Node? target)
     {
         if (Vector2.Distance(point, spot) > Slip * Screen.Size.Y)
-            (spot, underPointer, changedAt) = (point, null, double.NegativeInfinity);
+            (spot, underPointer, changedAt, switchedAt) = (point, null, Never, Never);
         if (Thing.Answering(target) is not { } answering || answering == underPointer)
             return;
         if (underPointer != null && (point == spot || Thing.Answering(HitTest.NodeAt(spot)) != underPointer))
@@ -35,14 +38,15 @@ internal static class DoublePress
         (spot, underPointer) = (point, answering);
     }
 
-    public static void NotePress() => lastPressed = underPointer;
+    public static void NotePress() =>
+        (lastPressed, switchedAt) = (underPointer, underPointer is { IsSwitch: true } ? Clock.ExactRealTime : Never);
 
     /// <summary>What answers a press: a control by its name and canvas, or the board, whose pieces are all alike.</summary>
-    private readonly record struct Thing(string? Name, Canvas? Canvas)
+    private readonly record struct Thing(string? Name, Canvas? Canvas, bool IsSwitch)
     {
         public static Thing? Answering(Node? target) =>
             HitTest.HandlerFor<IClickHandler>(target) is not { } node ? null
-            : node.Get<Control>() == null ? default(Thing)
-            : new(node.Name, node.GetInParents<Canvas>());
+            : node.Get<Control>() is not { } control ? default(Thing)
+            : new(node.Name, node.GetInParents<Canvas>(), control.IsSwitch);
     }
 }

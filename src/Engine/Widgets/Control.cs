@@ -27,6 +27,9 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
         set => Set(ref field, value);
     } = true;
 
+    /// <summary>Whether a second press would undo the first, or pay again: a double press counts once here.</summary>
+    public bool IsSwitch { get; set; }
+
     public ControlState State =>
         !Interactable ? ControlState.Disabled
         : IsHeld ? ControlState.Pressed

@@ -5,6 +5,8 @@ public sealed class Toggle : Control, IClickHandler
 {
     private bool isOn;
 
+    public Toggle() => IsSwitch = true;
+
     /// <summary>Raised when the value changes, by a tap or by code.</summary>
     public event Action<bool>? Changed;
 

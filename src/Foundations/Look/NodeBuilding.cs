@@ -142,5 +142,8 @@ public static class NodeBuilding
             adjust(component);
             return node;
         }
+
+        /// <summary>Lets a double press of the button count once.</summary>
+        public Node AsSwitch() => node.Set<Button>(button => button.IsSwitch = true);
     }
 }

@@ -148,4 +148,19 @@ public class PointerTests : CanvasTest
 
         Assert.Equal(1, clicks);
     }
+
+    [Fact]
+    public void A_double_press_does_not_turn_a_switch_back()
+    {
+        var light = new Toggle();
+        Stage.AddChildren(Block(50, 50, light));
+
+        Tap();
+        Tap();
+        Assert.True(light.IsOn);
+
+        Run(0.6f);
+        Tap();
+        Assert.False(light.IsOn);
+    }
 }

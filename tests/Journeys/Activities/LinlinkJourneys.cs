@@ -144,7 +144,7 @@ public sealed class LinlinkJourneys
         player.TryTap("Rearrange");
         var stock = Stock();
         Assert.Equal((2, 2), stock);
-        player.WaitUntil(() => player.CanTap("Rearrange"));
+        player.Wait(0.5f);
 
         player.LinkPair(panel);
         Assert.True(player.TryTap("Rearrange") & player.TryTap("HelpHint"));

@@ -26,8 +26,8 @@ public sealed class pkUIBtnSettings : Component
         var gear = new pkUIBtnSettings();
         gear.fan =
         [
-            Kit.RoundButton("Kit/GlyphSound", gear.SwitchSound, size: 64).Into(out gear.soundBtn),
-            Kit.RoundButton("Kit/GlyphMusic", gear.SwitchMusic, size: 64).Into(out gear.musicBtn),
+            Kit.RoundButton("Kit/GlyphSound", gear.SwitchSound, size: 64).AsSwitch().Into(out gear.soundBtn),
+            Kit.RoundButton("Kit/GlyphMusic", gear.SwitchMusic, size: 64).AsSwitch().Into(out gear.musicBtn),
             Kit.RoundButton("Kit/GlyphGear", () => gear.SetButtonClick(isGameing: true), size: 64).Named("Settings"),
             Kit.RoundButton("Hud/GlyphFlag", gear.BtLeaveGame, Tone.Coral, 64).Named("Leave"),
         ];
@@ -35,7 +35,7 @@ public sealed class pkUIBtnSettings : Component
             nameof(pkUIBtnSettings),
             gear.fan.Select((button, i) => button.At(0, -Spacing * (i + 1)).Scaled(0).Hidden())
         )
-            .AddChildren(Kit.IconButton("Kit/GlyphGear", gear.Toggle, size: 64))
+            .AddChildren(Kit.IconButton("Kit/GlyphGear", gear.Toggle, size: 64).AsSwitch())
             .With(gear);
     }
 

@@ -37,7 +37,7 @@ public sealed class pkUIBtnHomeBox : Component
         return Kit.Box(
                 size.X,
                 size.Y,
-                Kit.Tappable(face, chest.BtnClick).Named("STAR_CHEST"),
+                Kit.Tappable(face, chest.BtnClick).AsSwitch().Named("STAR_CHEST"),
                 Kit.Bubble(Edge.Left, Kit.Body("STAR_COLLECT", 300))
                     .Pin(Edge.Left, size.X + 16, -6)
                     .With(new Canvas { OwnSorting = true, SortOrder = ToastOrder })

@@ -6,7 +6,6 @@ public sealed partial class LinlinkRankActivityPanel
     private const int LinkPoints = 10;
     private const float LineSeconds = 0.3f;
     private const float StarPause = 0.1f;
-    private const float ShufflePause = 0.5f;
 
     private LinlinkTile? tileA;
 
@@ -37,11 +36,6 @@ public sealed partial class LinlinkRankActivityPanel
         Record.SetChange();
         AudioManager.PlaySound("seLicensing");
         ShowTiles();
-
-        // A double press would pay for two.
-        var button = shuffleButton.Node.Require<Button>();
-        button.Interactable = false;
-        CallAfter(ShufflePause, () => button.Interactable = true);
     }
 
     /// <summary>Buys one of a helper for coins if none is held; false when those are short.</summary>

@@ -110,6 +110,7 @@ public sealed partial class LinlinkRankActivityPanel
                     LinlinkHelper
                         .Build(commonRewardType.linlinkRearrangeItem, Rearrange + (Action)UpdateSeekItemState)
                         .Named("Rearrange")
+                        .AsSwitch()
                         .At(Edge.Right, -GameScene.Column, -150)
                         .Into(out shuffleButton),
                     TokenButton.Build<CoinCounter>(170).At(Edge.Right, -GameScene.Column + 4, -290)

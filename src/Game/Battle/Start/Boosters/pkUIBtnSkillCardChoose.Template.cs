@@ -47,7 +47,7 @@ public sealed partial class pkUIBtnSkillCardChoose
             Kit.SparkleBurst(70).Into(out slot.sparkles)
         );
         slot.sparkles.PlayOnEnable = false;
-        return Kit.Tappable(face, slot.OnTap).Named($"Booster{index + 1}").With(slot);
+        return Kit.Tappable(face, slot.OnTap).AsSwitch().Named($"Booster{index + 1}").With(slot);
     }
 
     private static Node Tag(Tone tone, Node content) =>
