@@ -2,8 +2,8 @@ namespace Veltrane.Engine.Input;
 
 /// <summary>
 /// People press twice. When a press has opened, closed or replaced something, the second one would hit whatever has come
-/// to lie under the resting pointer, so for a moment that doesn't count; nor does it turn a switch back. Copies of one thing, such as the cards of a
-/// board or the rows of a list, may follow each other as quickly as the player likes.
+/// to lie under the resting pointer, or turn a switch back, so for a moment that doesn't count. Copies of one thing, such
+/// as the cards of a board or the rows of a list, may follow each other as quickly as the player likes.
 /// </summary>
 internal static class DoublePress
 {
