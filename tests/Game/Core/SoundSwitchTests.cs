@@ -36,4 +36,32 @@ public class SoundSwitchTests : WorldTest
             return buffer.Any(sample => Math.Abs(sample) > 0.01f);
         }
     }
+
+    [Isolated]
+    [Case("seStar")]
+    [Case("GetGInger")]
+    public void A_quick_series_is_little_louder_than_one(string sound)
+    {
+        var mixer = Mixer.Device = new Mixer();
+        new Node().With(new Config(), new AudioManager()).Spawn();
+        Assert.True(ContentLoader.LoadRegistries(Host) && ContentLoader.LoadTables(Host));
+        SaveDataManager.Instance.Init();
+        Step(10);
+        Assert.InRange(LoudestOf(8) / LoudestOf(1), 0, 2);
+
+        double LoudestOf(int count)
+        {
+            var loudest = 0.0;
+            var buffer = new float[Mixer.SampleRate * Mixer.Channels / 20];
+            for (var start = 0; start < 40; start++)
+            {
+                if (start < count)
+                    AudioManager.PlaySound(sound);
+                Step(3);
+                mixer.Read(buffer);
+                loudest = Math.Max(loudest, Math.Sqrt(buffer.Sum(sample => (double)sample * sample)));
+            }
+            return loudest;
+        }
+    }
 }

@@ -6,7 +6,12 @@ public sealed class AudioManager : Component
     /// <summary>Steps within which a second start of the same short sound is only louder, not heard as another.</summary>
     private const int StepsOfOneSound = 3;
 
-    private readonly Dictionary<string, long> lastStarts = [];
+    /// <summary>Steps within which a repeated sound still rings with the last, so that equal waves would add up.</summary>
+    private const int StepsOfSeries = 18;
+    private const float SeriesSoftening = 0.6f;
+    private const float SeriesSoftest = 0.25f;
+
+    private readonly Dictionary<string, (long Step, float Volume)> lastStarts = [];
     private readonly Dictionary<string, LSoundClip> SoundClips = [];
     private readonly HashSet<string> loadingTracks = [];
     private string _curBgName = "";
@@ -22,11 +27,14 @@ public sealed class AudioManager : Component
 
     /// <summary>
     /// Plays an effect. A looping one plays until its <see cref="LSoundClip"/> is stopped. Many things that happen at
-    /// once sound as one, unless the caller takes hold of the sound.
+    /// once sound as one, and quick repeats grow softer, unless the caller takes hold of the sound.
     /// </summary>
     public static void PlaySound(string? name, bool isLoop = false, Action<Node>? callback = null)
     {
-        if (_inst is not { } manager || !IsSoundOn || (!isLoop && callback == null && manager.HasJustStarted(name)))
+        if (_inst is not { } manager || !IsSoundOn)
+            return;
+        var volume = isLoop || callback != null || name == null ? 1 : manager.VolumeInSeries(name);
+        if (volume == 0)
             return;
 
         PoolManager.Instance.GetPrefab<LSoundClip>(
@@ -35,7 +43,7 @@ public sealed class AudioManager : Component
             PrefabType.Sound,
             sound =>
             {
-                sound.Init(LSoundClip.ESoundType.Clip, isLoop);
+                sound.Init(LSoundClip.ESoundType.Clip, isLoop, volume);
                 callback?.Invoke(sound.Node);
             }
         );
@@ -61,14 +69,16 @@ public sealed class AudioManager : Component
 
     protected override void OnCreate() => _inst = this;
 
-    private bool HasJustStarted(string? name)
+    /// <summary>How loud a sound starts that may follow itself quickly; 0 when it would only make the last one louder.</summary>
+    private float VolumeInSeries(string name)
     {
-        if (name == null)
-            return false;
-        var hasJustStarted = lastStarts.TryGetValue(name, out var last) && Clock.Frame - last < StepsOfOneSound;
-        if (!hasJustStarted)
-            lastStarts[name] = Clock.Frame;
-        return hasJustStarted;
+        var (step, volume) = lastStarts.GetValueOrDefault(name, (-StepsOfSeries, 1));
+        var pause = Clock.Frame - step;
+        if (pause < StepsOfOneSound)
+            return 0;
+        volume = pause < StepsOfSeries ? Math.Max(volume * SeriesSoftening, SeriesSoftest) : 1;
+        lastStarts[name] = (Clock.Frame, volume);
+        return volume;
     }
 
     private void SwitchTo(string bgName)

@@ -76,6 +76,8 @@ public sealed partial class pkUIBattleResultPanel
             return;
 
         Node.PlayEffect("EFF_UI_PaiJu_ShengLi");
+        if (!AudioManager.IsMusicOn)
+            return;
         AudioManager.PlaySound(
             "effect_subscrib_success",
             isLoop: true,
