@@ -10,6 +10,8 @@ public sealed class NoticeTests
     {
         using var folder = new TemporaryFolder();
         var file = Path.Combine(folder.Path, "NOTICES.txt");
+        var font = Path.Combine(folder.Path, "font.txt");
+        File.WriteAllText(font, "Carla's letters are free.");
 
         var silent = NoticeWriter.Write(
             file,
@@ -17,12 +19,14 @@ public sealed class NoticeTests
                 Package("named", "<license type='expression'>MIT</license><copyright>Ann 2020</copyright>"),
                 Package("enclosed", "<license type='file'>License.md</license>", "License.md", "Do as Bob pleases."),
                 Package("silent", ""),
-            ]
+            ],
+            [font]
         );
 
         var notices = File.ReadAllText(file);
         Assert.Contains("Copyright: Ann 2020\n\nPermission is hereby granted", notices);
         Assert.Contains("Do as Bob pleases.", notices);
+        Assert.EndsWith("Carla's letters are free.\n", notices);
         Assert.Equal("silent", Path.GetFileName(Assert.Single(silent)));
 
         string Package(string id, string facts, string? notice = null, string text = "")

@@ -1,11 +1,12 @@
 using Veltrane.ContentBuild;
 using Veltrane.ContentBuild.Notices;
 
-if (args is ["notices", var file, var packages, var list])
+if (args is ["notices", var file, var packages, var list, .. var licences])
 {
     var silent = NoticeWriter.Write(
         file,
-        File.ReadLines(list).Select(package => Path.Combine(packages, package.ToLowerInvariant()))
+        File.ReadLines(list).Select(package => Path.Combine(packages, package.ToLowerInvariant())),
+        licences
     );
     foreach (var package in silent)
         Console.Error.WriteLine(

@@ -8,10 +8,13 @@ public static class NoticeWriter
 {
     private static readonly string[] NoticeFiles = ["LICENSE*", "LICENCE*", "THIRD*PARTY*NOTICE*", "NOTICE*"];
 
+    private static readonly string Line = new('=', 100);
+
     private static readonly EnumerationOptions AnyCase = new() { MatchCasing = MatchCasing.CaseInsensitive };
 
+    /// <param name="licences">Files with the licences of works that come in no package.</param>
     /// <returns>The packages that tell no licence.</returns>
-    public static IReadOnlyList<string> Write(string file, IEnumerable<string> packages)
+    public static IReadOnlyList<string> Write(string file, IEnumerable<string> packages, IEnumerable<string> licences)
     {
         var text = new StringBuilder("This game contains the following works of others.\n");
         var silent = new List<string>();
@@ -30,11 +33,13 @@ public static class NoticeWriter
             if (notices.Count == 0)
                 silent.Add(folder);
 
-            text.Append($"\n{new string('=', 100)}\n{Fact("id")} {Fact("version")}, by {Fact("authors")}");
+            text.Append($"\n{Line}\n{Fact("id")} {Fact("version")}, by {Fact("authors")}");
             text.Append($"\n{Fact("projectUrl")}\n\n{string.Join("\n\n", notices.Select(notice => notice.Trim()))}\n");
 
             string? Fact(string name) => facts.Find(fact => fact.Name.LocalName == name)?.Value;
         }
+        foreach (var licence in licences)
+            text.Append($"\n{Line}\n{File.ReadAllText(licence).Trim()}\n");
         File.WriteAllText(file, text.ToString().ReplaceLineEndings("\n"));
         return silent;
     }
