@@ -47,7 +47,11 @@ public class ContentCheckTests : WorldTest
     [InlineData("BackCoins", "50;l00;150", "column BackCoins: expected a whole number, not \"l00\"")]
     [InlineData("BackCoins", "50;;150", "column BackCoins: expected 1 value between semicolons, not \"\"")]
     [InlineData("StarBoosterCoins", "1003;1001,500", "expected 2 values between semicolons, not \"1003\"")]
-    [InlineData("StarBoosterCoins", "1003,400,1001,500", "expected no further value, not \"1001\"")]
+    [InlineData(
+        "StarBoosterCoins",
+        "1003,400,1001,500",
+        "expected no further value (a comma starts one; decimals take a point), not \"1001\""
+    )]
     [InlineData("wild", "500 600", "expected a whole number, not \"500 600\"")]
     [InlineData("wild", "500\t", "expected 2 cells, as in the header, not 3")]
     public void A_mistyped_table_is_refused_with_its_place_and_what_was_expected(

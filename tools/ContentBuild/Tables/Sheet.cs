@@ -52,7 +52,7 @@ public sealed record Sheet(string[] Header, List<Sheet.Row> Rows)
             if (!seen.TryAdd(row.Cells[0], row))
                 throw new ContentException(
                     row.Origin,
-                    $"{row.Cells[0]} is already used at {seen[row.Cells[0]].Origin}."
+                    $"{row.Cells[0]} is already used at {seen[row.Cells[0]].Origin}. Give this row one of its own."
                 );
     }
 

@@ -154,7 +154,7 @@ public sealed partial class TableSources(Findings findings)
     private static string Kind(Type? type) =>
         Type.GetTypeCode(type) switch
         {
-            _ when type == null => "no further value",
+            _ when type == null => "no further value (a comma starts one; decimals take a point)",
             TypeCode.Boolean => "True or False",
             TypeCode.Single or TypeCode.Double => "a number, with a point before its decimals",
             TypeCode.Byte => "a whole number from 0 to 255",
