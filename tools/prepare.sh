@@ -3,7 +3,7 @@
 root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
-game_packages=(libgl1 libgl1-mesa-dri libfontconfig1 fonts-quicksand fonts-wqy-microhei fonts-dejavu-core
+game_packages=(openssl libgl1 libgl1-mesa-dri libfontconfig1 fonts-quicksand fonts-wqy-microhei fonts-dejavu-core
   libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1 libxtst6)
 window_test_packages=(bsdiff xvfb xauth xdotool openbox)
 
