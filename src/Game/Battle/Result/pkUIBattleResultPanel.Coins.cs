@@ -7,8 +7,7 @@ public sealed partial class pkUIBattleResultPanel
     private const float PauseSeconds = 1;
 
     /// <summary>Where the bubble with a bonus stands, from the board's lower right corner.</summary>
-    private static readonly Vector2 BesideVip = new(66, 240),
-        BesideSeal = new(60, 140),
+    private static readonly Vector2 BesideSeal = new(60, 140),
         BesideBoard = new(22, 140);
 
     private Sequence? counting;
@@ -20,7 +19,7 @@ public sealed partial class pkUIBattleResultPanel
 
     private (string Key, int Coins, Action? Stamp)[] Bonuses =>
         [
-            ("RESULT_BONUS_VIP", Coins.vipAddCoin, StampVip),
+            ("RESULT_BONUS_VIP", Coins.vipAddCoin, () => VipTip.Active = true),
             ("RESULT_BONUS_JACKPOT", Coins.JackPotCoinNum, null),
             ("RESULT_BONUS_BOX", Coins.SceneGameBoxCoin, null),
             ("RESULT_BONUS_MERMAID", ScenePropsManager.Instance.MermaidCoin, null),
@@ -79,12 +78,6 @@ public sealed partial class pkUIBattleResultPanel
         bonusCoins.Text = $"+{Kit.Grouped(coins)}";
         Replay(bonusTip);
         AudioManager.PlaySound("effect_coin_increase");
-    }
-
-    private void StampVip()
-    {
-        VipTip.Active = true;
-        bonusTip.AnchoredPosition = BesideVip;
     }
 
     private void StampPerk(int percent)

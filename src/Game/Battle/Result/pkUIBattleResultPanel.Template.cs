@@ -150,7 +150,7 @@ public sealed partial class pkUIBattleResultPanel
         buttons.Node.AddChildren(VideoOffer().At(-440, 56));
         return window.AddChildren([
             Sorrow(),
-            Tokens().At(Edge.Right, 210, 70),
+            Tokens().At(Edge.Right, 210, 84),
             new Node("DiceCollection").At(Edge.BottomRight, 208, 36).Into(out diceCollectionNode),
             .. Stamps(),
         ]);
@@ -168,7 +168,7 @@ public sealed partial class pkUIBattleResultPanel
         [
             Kit.Stamped(Kit.Picture("Result/Rosette", 128).Turned(12).At(Edge.BottomLeft, 22, 150))
                 .Into(out InstallTip),
-            Kit.Stamped(new VipTip(EBenifitType.EBenifit1).Build().At(Edge.Right, 4, 40)).Into(out VipTip),
+            Kit.Stamped(new VipTip(EBenifitType.EBenifit1).Build().At(Edge.Right, 4, 72)).Into(out VipTip),
             Kit.Stamped(Kit.Picture("Result/Seal", 112).Turned(-12).At(Edge.BottomRight, -16, 140))
                 .AddChildren(Kit.Value("", TextLook.Title.Sized(30)).Sized(84, 40).Into(out AddCoinPro))
                 .Into(out ResultTalent),

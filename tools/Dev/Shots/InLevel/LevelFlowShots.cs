@@ -1,3 +1,5 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.StarfishDice;
 using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Shots.InLevel;
@@ -93,13 +95,22 @@ public static class LevelFlowShots
     [Shot]
     public static void VipResult(Player player)
     {
-        player.GoHome(level: 12, prepare: () => Player.MakeVip(6));
-        player.DealSketch(12, "8H 9S 10D JC", "7C 2D 3D 4D");
-        player.OpenStartPanel(12);
+        const int Level = 62;
+        player.Schedule(EGameActivityId.SlotMachine);
+        player.StartActivity<DiceActivitySystem>(
+            EGameActivityId.DiceActivity,
+            level: Level,
+            prepare: () => Player.MakeVip(6)
+        );
+        player.DealSketch(Level, "8H 9S 10D JC", "7C 2D 3D 4D");
+        PlayerItemManager.SetChangeItemCount(commonRewardType.battleResultAddCoin1, 1);
+        player.OpenStartPanel(Level);
         player.PressPlay();
         player.WinWithStars("8H 9S 10D JC", stars: 3);
         player.WaitToSee("VIP");
         SnapAtRest(player, "result-vip");
+        player.WaitToSee("+50%");
+        SnapAtRest(player, "result-bonuses");
     }
 
     private static void SnapAtRest(Player player, string name)
