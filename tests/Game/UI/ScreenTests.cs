@@ -19,6 +19,7 @@ public class ScreenTests : InterfaceTest
 
     [Isolated]
     [Case(EGameFsmState.Login, 1024, 768, 1366, 1024)]
+    [Case(EGameFsmState.Login, 960, 1080, 1366, 1093)]
     [Case(EGameFsmState.LobbyFinish, 1366, 600, 1748, 768)]
     [Case(EGameFsmState.LobbyFinish, 1024, 768, 1366, 804)]
     [Case(EGameFsmState.Operation, 1366, 600, 1366, 768)]

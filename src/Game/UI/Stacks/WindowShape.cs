@@ -6,7 +6,9 @@ namespace Veltrane.Game.UI;
 /// </summary>
 public sealed class WindowShape : Component
 {
-    private const float Narrowest = 0.5f;
+    /// <summary>On a narrower screen, a level's outer cards would lie beyond its edges.</summary>
+    private const float Narrowest = 1.25f;
+
     private const float Widest = 4;
     private const float Margin = 0.01f;
 
