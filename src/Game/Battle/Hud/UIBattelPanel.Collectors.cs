@@ -27,8 +27,9 @@ public sealed partial class UIBattelPanel
         if (!collection.IsMatching)
             return;
 
+        // Above, as the End button stands beside the first.
         streakTokens.Node.AnchoredPosition =
-            cardTokens.Node.AnchoredPosition + new Vector2(cardTokens.Node.Active ? 100 : 0, 0);
+            cardTokens.Node.AnchoredPosition + new Vector2(0, cardTokens.Node.Active ? 102 : 0);
         streakTokens.Init();
         collection.SetInitPosAndObj(DiceCoupons.Position, DiceCoupons, DiceCouponsSign.Position);
     }
@@ -38,8 +39,8 @@ public sealed partial class UIBattelPanel
     private Node Collectors() =>
         Kit.Layer(
             "Collectors",
-            cardTokens.Build().At(Edge.BottomLeft, 64, 78).Hidden(),
-            streakTokens.Build().At(Edge.BottomLeft, 64, 78).Hidden(),
+            cardTokens.Build().At(Edge.BottomLeft, 52, 78).Hidden(),
+            streakTokens.Build().At(Edge.BottomLeft, 52, 78).Hidden(),
             new Node(nameof(DiceCoupons)).At(Edge.TopRight, -176, TopRow - 36).Into(out DiceCoupons),
             new Node(nameof(DiceCouponsSign)).At(-60, 130).Into(out DiceCouponsSign)
         );

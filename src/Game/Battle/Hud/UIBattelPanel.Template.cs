@@ -207,7 +207,7 @@ public sealed partial class UIBattelPanel
             Kit.Picture("CardTable/entrance", 110).At(Edge.Right, -70).Hidden().Into(out CollectCardIcon),
             Kit.Tappable(Kit.Picture("Hud/Wheel"), OpenTurntable)
                 .AddChildren(Kit.Value("", TextLook.Outlined).At(Edge.Bottom).Into(out InstallTurntableAdTime))
-                .At(Edge.BottomLeft, 64, 180)
+                .At(Edge.BottomLeft, 52, 280)
                 .Hidden()
                 .Into(out InstallTurntableBtn)
         );

@@ -1,3 +1,5 @@
+using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.StarfishDice;
 using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Shots.InLevel;
@@ -22,6 +24,21 @@ internal static class HudShots
         player.Tap("Gear");
         player.Wait(2);
         player.Snap("hud-empty-pile");
+    }
+
+    [Shot]
+    private static void TwoEvents(Player player)
+    {
+        const int Level = 62;
+        player.Schedule(EGameActivityId.SlotMachine);
+        player.StartActivity<DiceActivitySystem>(EGameActivityId.DiceActivity, level: Level);
+        player.DealSketch(Level, "8H JC", "7C 2D");
+        player.OpenStartPanel(Level);
+        player.PressPlay();
+        player.WaitForPlay();
+        player.Draw();
+        player.Wait(1);
+        player.Snap("hud-two-events");
     }
 
     [Shot]
