@@ -52,12 +52,11 @@ public abstract partial class LevelStartPanel
         CheckAVShow(cost, animated);
     }
 
-    /// <summary>While the discount runs, the full price is struck through and makes room for the reduced one.</summary>
+    /// <summary>While the discount runs, a full price in coins is struck through and makes room for the reduced one.</summary>
     private void CheckAVShow(EntryCost cost, bool animated)
     {
-        var running = StartVideoBonus.IsRunning;
-        StarGameAvTip.Node.Active = LifeCoinTip.Node.FindDeep("Line")!.Active = running;
-        CostCoin.Child("Line").Active = running && cost.FullCoins > 0;
+        var running = StartVideoBonus.IsRunning && cost.FullCoins > 0;
+        StarGameAvTip.Node.Active = CostCoin.Child("Line").Active = LifeCoinTip.Node.FindDeep("Line")!.Active = running;
 
         priceCaption.Active = !running && !LifeTalentTip.Active;
 

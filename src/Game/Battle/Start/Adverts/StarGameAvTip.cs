@@ -19,12 +19,7 @@ public sealed class StarGameAvTip : Component
             .Hidden();
     }
 
-    /// <summary>An entry that takes no coins has no reduced price, so the discount itself is shown.</summary>
-    public void Show(EntryCost cost) =>
-        Coin.Text =
-            cost.FullCoins == 0 ? $"-{StrUtil.Percent(StartVideoBonus.DiscountPercent)}"
-            : cost.Coins < 1 ? "FREE"
-            : $"{cost.Coins}";
+    public void Show(EntryCost cost) => Coin.Text = cost.Coins < 1 ? "FREE" : Kit.Grouped(cost.Coins);
 
     protected override void OnEnable() =>
         Time.Run(() => StartVideoBonus.TimeLeft, () => EventListenerManager.Trigger(EGameEvet.StarGameAvEndTime));
