@@ -79,7 +79,7 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
         var lostItem = NewItem != null && lost?.rankLevel != Ranking ? RowAt(lost?.rankLevel) : null;
         if (lostItem != null)
         {
-            NewItem!.SetBg(false);
+            NewItem!.Node.Active = false;
             UserItem.Init(lost!.rankLevel, lost, ranktype);
         }
 
@@ -217,7 +217,7 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
         }
     }
 
-    /// <summary>The old row lifts off the list, which slides by beneath it, and settles on its new place.</summary>
+    /// <summary>The old row lifts off the list, which slides by beneath it, and settles on the place kept free for it.</summary>
     private IEnumerable<Wait> MoveTo(RankingItem from, RankingItem to)
     {
         var traveller = UserItem.Node;
@@ -239,7 +239,7 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
 
         traveller.KillTweens(complete: true);
         traveller.Active = false;
-        to.SetBg(true);
+        to.Node.Active = true;
         (landing.Position, landing.Active) = (to.Node.Position, isRise);
         if (isRise)
             AudioManager.PlaySound("rankLand");
