@@ -12,10 +12,9 @@ public sealed class LeagueRow : Component
         medal = null!;
     private Label nameText = null!,
         rankText = null!,
-        scoreText = null!,
-        match = null!;
+        scoreText = null!;
     private Node crown = null!,
-        details = null!;
+        scoreMark = null!;
 
     /// <summary>Only a bar has room for what the rank pays.</summary>
     private (Image Chest, Node Coins, Label Count)? prize;
@@ -42,17 +41,12 @@ public sealed class LeagueRow : Component
         return row.Assemble(
             new Vector2(width, 108),
             RankArt.Avatar(60, out row.face).At(left + 38, -13),
-            Kit.Value("", TextLook.Caption).Sized(width - 84, 50).At(34, -13).Into(out row.match),
-            Kit.Layer(
-                    "Details",
-                    Kit.Value("", TextLook.Body.Sized(21)).Sized(width - 62, 28).At(20, 33).Into(out row.nameText),
-                    Kit.Picture(scoreIcon, 32).At(34, 2),
-                    Kit.Value("", TextLook.Number.Sized(23)).Sized(width - 82, 28).At(34, -27).Into(out row.scoreText),
-                    Kit.Picture(RankArt.MedalOf(1), 48).At(left + 26, 28).Into(out row.medal),
-                    Kit.Value("", TextLook.Number.Sized(20)).Sized(34, 28).At(left + 26, 30).Into(out row.rankText),
-                    Kit.Picture("Icons/Crown", 32).Turned(-28).At(left + 62, 14).Into(out row.crown)
-                )
-                .Into(out row.details)
+            Kit.Value("", TextLook.Body.Sized(21)).Sized(width - 62, 28).At(20, 33).Into(out row.nameText),
+            Kit.Picture(scoreIcon, 32).At(34, 2).Into(out row.scoreMark),
+            Kit.Value("", TextLook.Number.Sized(23)).Sized(width - 82, 28).At(34, -27).Into(out row.scoreText),
+            Kit.Picture(RankArt.MedalOf(1), 48).At(left + 26, 28).Into(out row.medal),
+            Kit.Value("", TextLook.Number.Sized(20)).Sized(34, 28).At(left + 26, 30).Into(out row.rankText),
+            Kit.Picture("Icons/Crown", 32).Turned(-28).At(left + 62, 14).Into(out row.crown)
         );
     }
 
@@ -64,34 +58,25 @@ public sealed class LeagueRow : Component
         var bar = row.Assemble(
             new Vector2(width, 80),
             RankArt.Avatar(62, out row.face).At(left + 102, 2),
-            Kit.Value("", TextLook.Caption.Sized(24))
-                .Sized(width - 170, 34)
+            Kit.Picture(RankArt.MedalOf(1), 60).At(left + 38, 0).Into(out row.medal),
+            Kit.Value("", TextLook.Number.Sized(25)).Sized(44, 34).At(left + 38, 3).Into(out row.rankText),
+            Kit.Picture("Icons/Crown", 34).Turned(-28).At(left + 124, 28).Into(out row.crown),
+            Kit.Value("", TextLook.Body.Sized(23))
+                .Sized(width - 270, 30)
                 .Aligned(Edge.Left)
-                .At(60, 2)
-                .Into(out row.match),
-            Kit.Layer(
-                    "Details",
-                    Kit.Picture(RankArt.MedalOf(1), 60).At(left + 38, 0).Into(out row.medal),
-                    Kit.Value("", TextLook.Number.Sized(25)).Sized(44, 34).At(left + 38, 3).Into(out row.rankText),
-                    Kit.Picture("Icons/Crown", 34).Turned(-28).At(left + 124, 28).Into(out row.crown),
-                    Kit.Value("", TextLook.Body.Sized(23))
-                        .Sized(width - 270, 30)
-                        .Aligned(Edge.Left)
-                        .At(10, 18)
-                        .Into(out row.nameText),
-                    Kit.Picture(scoreIcon, 30).At(left + 159, -13),
-                    Kit.Value("", TextLook.Number.Sized(23))
-                        .Sized(120, 30)
-                        .Aligned(Edge.Left)
-                        .At(left + 240, -13)
-                        .Into(out row.scoreText),
-                    Kit.Picture("Icons/ChestClosed", 72).At(right - 62, 4).Into(out Image chest),
-                    Kit.Amount("Icons/Coin", style: TextLook.Number.Sized(22))
-                        .At(right - 66, 2)
-                        .Into(out Node coins)
-                        .Into(out Label count)
-                )
-                .Into(out row.details)
+                .At(10, 18)
+                .Into(out row.nameText),
+            Kit.Picture(scoreIcon, 30).At(left + 159, -13).Into(out row.scoreMark),
+            Kit.Value("", TextLook.Number.Sized(23))
+                .Sized(120, 30)
+                .Aligned(Edge.Left)
+                .At(left + 240, -13)
+                .Into(out row.scoreText),
+            Kit.Picture("Icons/ChestClosed", 72).At(right - 62, 4).Into(out Image chest),
+            Kit.Amount("Icons/Coin", style: TextLook.Number.Sized(22))
+                .At(right - 66, 2)
+                .Into(out Node coins)
+                .Into(out Label count)
         );
         row.prize = (chest, coins, count);
         return bar;
@@ -158,11 +143,10 @@ public sealed class LeagueRow : Component
     {
         CancelCalls();
         (RankUserInfo, IsMeSelf) = (entry, isMeSelf);
-        details.Active = entry != null || isMeSelf;
-        match.Node.Active = !details.Active;
+        medal.Node.Active = scoreMark.Active = entry != null || isMeSelf;
         plate.Show(isMeSelf ? "Ranking/img_leader_myself" : "Ranking/img_leader_normal");
     }
 
     private void ShowMatch() =>
-        match.Text = StrUtil.GetText("LEAGUE_MATCHING") + new string('.', dots++ % (MostDots + 1));
+        nameText.Text = StrUtil.GetText("LEAGUE_MATCHING") + new string('.', dots++ % (MostDots + 1));
 }
