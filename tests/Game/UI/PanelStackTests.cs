@@ -63,6 +63,10 @@ public class PanelStackTests : InterfaceTest
 
         Run(0.5f);
         Assert.Equal((true, false), (IsInView(below), IsInView(tip)));
+
+        OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), null, "Hello");
+        Run(0.5f);
+        Assert.Equal((true, true), (IsInView(below), IsInView(tip)));
     }
 
     [Isolated]
@@ -77,7 +81,7 @@ public class PanelStackTests : InterfaceTest
         Assert.Equal(2, Panels.CurTopUICount);
 
         pkUIUserGuide.Instance = new();
-        OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), null, "Hello");
+        OpenPanelMangr.OpenUIWindow(nameof(GameTextTip), "Hello");
         Run(1);
         Assert.False(IsOpen<GameTextTip>());
     }

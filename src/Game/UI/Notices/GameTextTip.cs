@@ -6,16 +6,12 @@ public sealed class GameTextTip : UiWindow
     private const float ShownSeconds = 3;
 
     private Label Tips = null!;
-    private Node backdrop = null!;
 
     /// <param name="param">The text, or its key.</param>
     public override void OpenWindow(object?[] param)
     {
         Tips.Text = StrUtil.GetText(param[0] as string);
         CallAfter(ShownSeconds, Close);
-
-        // The pop-up that this tip hides must not leave the screen behind it open to taps.
-        backdrop.Active = Get<UiObject>()?.mUiType == UiType.Top && UIManager.Instance.CurTopUICount > 1;
     }
 
     public void Close() => CloseUIWindow(isAnimator: false);
@@ -23,8 +19,5 @@ public sealed class GameTextTip : UiWindow
     protected override void OnDisable() => CancelCalls();
 
     [Template(nameof(GameTextTip), PrefabType.UI)]
-    private static Node Build() =>
-        Kit.Panel<GameTextTip>(tip =>
-            [Kit.Backdrop(tip.Close).Into(out tip.backdrop), Kit.Toast("Kit/GlyphInfo", "").Into(out tip.Tips)]
-        );
+    private static Node Build() => Kit.Panel<GameTextTip>(tip => [Kit.Toast("Kit/GlyphInfo", "").Into(out tip.Tips)]);
 }

@@ -33,9 +33,10 @@ public static partial class OpenPanelMangr
     public static void OpenUIWindow(string uiname, UIMatchType matchType, UiType uiType, params object?[] param) =>
         Open(uiname, param, matchType, uiType);
 
-    /// <summary>Opens a tip as a pop-up or, given a node, as a part inside it.</summary>
+    /// <summary>Opens a tip inside a node or the uppermost pop-up. Without either, it is a pop-up itself.</summary>
     public static void OpenGameTextTip(string uiname, Node? obj, params object?[] param)
     {
+        obj ??= UIManager.Instance.CurTopActiveUI?.Node;
         if (obj.IsAlive())
             UIManager.Instance.AddUI(uiname, obj, obj, UiType.Cell, LoadUiWindow, param);
         else

@@ -217,7 +217,7 @@ public abstract partial class LeaderboardWindow(ERankingType ranktype) : UiWindo
         }
     }
 
-    /// <summary>The old row lifts off the list, which slides by beneath it, and settles in the gap left for it.</summary>
+    /// <summary>The old row lifts off the list, which slides by beneath it, and settles in the gap for it.</summary>
     private IEnumerable<Wait> MoveTo(RankingItem from, RankingItem to)
     {
         var traveller = UserItem.Node;
