@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Veltrane.Game.Home;
 using Veltrane.Game.Map;
 
 namespace Veltrane.Dev.Driver;
@@ -48,9 +47,10 @@ public sealed partial class Player
             _ => null,
         };
 
-    /// <summary>On the map a level goes by its number, which is a name there.</summary>
+    /// <summary>A level goes by its number, which is a name and no count.</summary>
     private static bool NamesLevel(Label label) =>
-        label.Node.GetInParents<MapLevelItem>() != null || label.Node.GetInParents<pkUIBtnNextLevel>() != null;
+        label.Node.GetInParents<MapLevelItem>() != null
+        || label.Text == StrUtil.GetText("LEVEL_X", string.Concat(label.Text.Where(char.IsDigit)));
 
     private static IEnumerable<string> BlemishesOnScreen()
     {

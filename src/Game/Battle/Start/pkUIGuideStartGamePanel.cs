@@ -11,7 +11,7 @@ public sealed class pkUIGuideStartGamePanel : LevelStartPanel
         var level = GameDataCenter.GameStageLevelID;
         Show(
             (EPageType)param[0]!,
-            StrUtil.GetText("STAGE_TITLT", level),
+            StrUtil.GetText("STAGE_TITLT", $"{level}"),
             MapLevelController.Instance.GetLevelStarCount(level)
         );
     }

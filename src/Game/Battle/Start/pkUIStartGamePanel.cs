@@ -29,7 +29,7 @@ public sealed class pkUIStartGamePanel : LevelStartPanel
         DebugEx.Log($"StartGame Panel Player Start Game Level ID: {GameDataCenter.GameStageLevelID}");
         Show(
             (EPageType)param[1]!,
-            info.isChalleng ? info.title : StrUtil.GetText("STAGE_TITLT", info.lvevl),
+            info.isChalleng ? info.title : StrUtil.GetText("STAGE_TITLT", $"{info.lvevl}"),
             // After a retry the map has not yet shown the stars that were just won.
             IsOnMap ? MapLevelController.Instance.GetLevelStarCount(info.lvevl) : mode.GetStageStarCount()
         );
