@@ -10,6 +10,9 @@ internal static class DoublePress
     /// <summary>How long something new takes no press.</summary>
     private const double Pause = 0.45;
 
+    /// <summary>How soon the second press follows the first. A later one is meant.</summary>
+    private const double Haste = 1;
+
     /// <summary>How far a hand slips between two presses at one spot, as a fraction of the screen's height.</summary>
     private const float Slip = 0.03f;
 
@@ -19,10 +22,13 @@ internal static class DoublePress
     private static Thing? underPointer;
     private static Thing? lastPressed;
     private static double changedAt;
-    private static double switchedAt;
+    private static double pressedAt;
 
     /// <summary>True while a press at the pointer wouldn't count.</summary>
-    public static bool IsDue => Clock.ExactRealTime - (underPointer != lastPressed ? changedAt : switchedAt) < Pause;
+    public static bool IsDue =>
+        underPointer != lastPressed
+            ? Since(changedAt) < Pause && Since(pressedAt) < Haste
+            : Since(pressedAt) < Pause && underPointer is { IsSwitch: true };
 
     public static void Reset() => (spot, underPointer, lastPressed) = (new Vector2(float.MinValue), null, null);
 
@@ -30,7 +36,7 @@ internal static class DoublePress
     public static void Look(Vector2 point, Node? target)
     {
         if (Vector2.Distance(point, spot) > Slip * Screen.Size.Y)
-            (spot, underPointer, changedAt, switchedAt) = (point, null, Never, Never);
+            (spot, underPointer, changedAt, pressedAt) = (point, null, Never, Never);
         if (Thing.Answering(target) is not { } answering || answering == underPointer)
             return;
         if (underPointer != null && (point == spot || Thing.Answering(HitTest.NodeAt(spot)) != underPointer))
@@ -38,8 +44,9 @@ internal static class DoublePress
         (spot, underPointer) = (point, answering);
     }
 
-    public static void NotePress() =>
-        (lastPressed, switchedAt) = (underPointer, underPointer is { IsSwitch: true } ? Clock.ExactRealTime : Never);
+    public static void NotePress() => (lastPressed, pressedAt) = (underPointer, Clock.ExactRealTime);
+
+    private static double Since(double moment) => Clock.ExactRealTime - moment;
 
     /// <summary>What answers a press: a control by its name and canvas, or the board, whose pieces are all alike.</summary>
     private readonly record struct Thing(string? Name, Canvas? Canvas, bool IsSwitch)

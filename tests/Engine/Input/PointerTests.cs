@@ -114,23 +114,26 @@ public class PointerTests : CanvasTest
     }
 
     [Theory]
-    [InlineData("Buy", 0.2f, 0, false)] // the second half of a double press
-    [InlineData("Buy", 0.6f, 0, true)]
-    [InlineData("Buy", 0.2f, 60, true)] // a press elsewhere is meant
-    [InlineData("Tile", 0, 0, true)] // one tile after the other
+    [InlineData("Buy", 0, 0.2f, 0, false)] // the second half of a double press
+    [InlineData("Buy", 0, 0.6f, 0, true)]
+    [InlineData("Buy", 0, 0.2f, 60, true)] // a press elsewhere is meant
+    [InlineData("Buy", 2, 0, 0, true)] // a single press on what has come to lie under a resting hand
+    [InlineData("Tile", 0, 0, 0, true)] // one tile after the other
     public void A_press_does_not_count_on_what_the_one_before_has_just_brought_up(
         string below,
+        float coveredFor,
         float pause,
         float aside,
         bool counts
     )
     {
         button.Node.Name = below;
-        Node cover = Block(50, 50).Named("Tile");
-        cover.With(new Button(() => cover.Active = false));
+        var cover = Block(50, 50, new Button()).Named("Tile");
         Stage.AddChildren(cover);
 
         Tap();
+        Run(coveredFor);
+        cover.Active = false;
         Run(pause);
         Tap(aside);
 
