@@ -136,6 +136,39 @@ public class TakerJourneys
     }
 
     [Journey]
+    [Case("8H+FrozenCard 10S KC")]
+    [Case("8H+Seaweed 10S KC")]
+    public void Play_goes_on_while_the_taken_card_flies(Player player, string field)
+    {
+        player.StartLevel(field, "9S 7H 2C 9D");
+        player.Draw();
+        var start = BoardPicture.Of(player);
+        var taker = Card("8H").Find()!;
+
+        foreach (var next in (CardTemplate[])[taker, Card("10S").Find()!, BattleCenter.CurDealCard!])
+        {
+            HitTheTaker();
+            player.TapNow(next);
+            player.WaitForRest();
+            Assert.Equal(next, BattleFieldRecycle.CurCard);
+            player.UndoForFree();
+            player.UndoForFree();
+            Assert.Equal(start, BoardPicture.Of(player));
+        }
+
+        HitTheTaker();
+        BattleCenter.UndoStep();
+        player.WaitForRest();
+        Assert.Equal(start, BoardPicture.Of(player));
+
+        void HitTheTaker()
+        {
+            player.TapNow(taker);
+            player.Step(10);
+        }
+    }
+
+    [Journey]
     public void The_slug_hops_after_each_hit_and_stays_away_once_it_is_cleared(Player player)
     {
         player.StartLevel("bigKS 8H+Slug 6D", "7C 7D 7H 7S");

@@ -20,6 +20,8 @@ public sealed class FrozenCardAdditionalEffectContoller : TakingEffect
 
     protected override ECardAnimationType? ClearingState => ECardAnimationType.ClearFrozenCard;
 
+    protected override Action LandingShow => Shatter;
+
     /// <summary>A frozen rank is of no use to the player, so no face is drawn to fit it.</summary>
     public override bool IsCalculateProbability(ref MergePokerData data) => !IsEnable || IsTrigger;
 
@@ -41,8 +43,6 @@ public sealed class FrozenCardAdditionalEffectContoller : TakingEffect
             CurFieldRecycleCard = taken,
             Flight = CardFlight.Through(taken, Card),
         };
-
-    protected override void EnterInvalidation() => Shatter();
 
     protected override void EnterBuffClear()
     {

@@ -12,6 +12,7 @@ public sealed class CardFlight
     private readonly Route _route;
     private readonly Curve _easing;
     private readonly (Vector3 Angles, Vector3 Scale) _rest;
+    private float _progress;
 
     public CardFlight(CardTemplate card, Vector3[] waypoints, float duration, Curve easing)
     {
@@ -68,10 +69,11 @@ public sealed class CardFlight
                 arrived();
             });
 
+    /// <summary>Returns from wherever the card has got to.</summary>
     public void FlyBack()
     {
         _card.Display();
-        Run(1, 0);
+        Run(_progress, 0);
     }
 
     /// <summary>Ends the flight where it began.</summary>
@@ -102,6 +104,7 @@ public sealed class CardFlight
 
     private void Pose(float progress)
     {
+        _progress = progress;
         var time = progress * Duration;
         _card.Node.Position = _route.At(_easing.At(progress * _easing.EndTime));
         _card.Node.LocalAngles = _rest.Angles + Vector3.UnitZ * Spin * time;

@@ -18,6 +18,8 @@ public sealed class SeaweedAdditionalEffectContoller : TakingEffect
 
     protected override ECardAnimationType? ClearingState => ECardAnimationType.ClearSeaweed;
 
+    protected override Action LandingShow => RemoveSweadEff;
+
     public override void ReadRow(AdditionalEffectData row)
     {
         base.ReadRow(row);
@@ -40,11 +42,8 @@ public sealed class SeaweedAdditionalEffectContoller : TakingEffect
             Flight = CardFlight.Through(taken, Card, fadesOverTarget: true),
         };
 
-    protected override void EnterInvalidation()
-    {
+    protected override void EnterInvalidation() =>
         AchievementMangr.SetAchievementData(EAchievementType.EAchievement19, 1);
-        RemoveSweadEff();
-    }
 
     protected override void EnterBuffClear()
     {

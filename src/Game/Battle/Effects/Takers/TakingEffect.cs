@@ -2,7 +2,7 @@ namespace Veltrane.Game.Battle;
 
 /// <summary>
 /// An effect that answers a tap by taking the recycle pile's top card out of play, as a move of its own. The board is
-/// held from the tap until the effect clears <see cref="VisibleEffect.IsBusy"/>.
+/// held from the tap until the effect clears <see cref="VisibleEffect.IsBusy"/>, unless the landing is only a show.
 /// </summary>
 public abstract class TakingEffect : VisibleEffect
 {
@@ -12,6 +12,9 @@ public abstract class TakingEffect : VisibleEffect
 
     /// <summary>The card state that leads to <see cref="TriggerSeaweedRemove"/>.</summary>
     protected abstract ECardAnimationType TakingState { get; }
+
+    /// <summary>What the landing shows, for an effect on which it has no other bearing. Play goes on meanwhile.</summary>
+    protected virtual Action? LandingShow => null;
 
     protected override float StartDelay => AppearTime;
 
@@ -37,7 +40,9 @@ public abstract class TakingEffect : VisibleEffect
         BattleFieldUndo.SceneElements.Add(taken);
         taken.Node.Position += CardTemplate.ActionPosOffset;
         var record = Launch(taken);
-        record.Flight.Fly(() => Arrive(record));
+        record.Flight.Fly(LandingShow ?? (() => Arrive(record)));
+        if (LandingShow != null)
+            Arrive(record);
     }
 
     protected override TapAnswer OnTap(PokerTemplate top)
