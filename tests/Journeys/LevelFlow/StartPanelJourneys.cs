@@ -137,6 +137,25 @@ public class StartPanelJourneys
     }
 
     [Journey]
+    public void A_panel_that_is_opened_again_offers_the_same(Player player)
+    {
+        const int LevelWithShears = 24;
+        player.GoHome(LevelWithShears);
+        PlayerItemManager.SetChangeItemNun(Hurricane, 1);
+        player.OpenStartPanel(LevelWithShears);
+        var offered = Offered();
+        player.Tap(World.FindAll<pkUIBtnSkillCardChoose>().Single(slot => slot.itemID == (int)Hurricane));
+        player.Tap("Close");
+        player.WaitUntilGone<LevelStartPanel>();
+        player.OpenStartPanel(LevelWithShears);
+
+        Assert.Contains((int)shears, offered);
+        Assert.Equal(offered, Offered());
+
+        static int[] Offered() => [.. World.FindAll<pkUIBtnSkillCardChoose>().Select(slot => slot.itemID)];
+    }
+
+    [Journey]
     public void A_level_entered_without_a_panel_gets_nothing_chosen_on_one_and_none_opens_over_it(Player player)
     {
         Open(player, BoosterLevel, coins: 300, lives: 5);

@@ -21,10 +21,14 @@ public static class PlayerStageManager
     public static int GetPlayerMaxLevelId => stageData.MaxStageLevelID;
 
     /// <summary>Loads the chosen level, then opens the start panel that has boosters.</summary>
-    public static void OpenStagePanelEx(pkUIStartGamePanel.PanelShowType showType, EPageType ePageType) =>
+    public static void OpenStagePanelEx(pkUIStartGamePanel.PanelShowType showType, EPageType ePageType)
+    {
+        // Boosters that were chosen on an earlier panel would have a say in which table is read.
+        GameDataCenter.StareSkillList.Clear();
         GameDataCenter.LoadGameStageLevelData(() =>
             OpenPanelMangr.OpenUIWindow(nameof(pkUIStartGamePanel), showType, ePageType)
         );
+    }
 
     /// <summary>Settles a level in the step in which it is decided, before its last cards pay out or fall.</summary>
     public static void Settle(bool isCleared)
