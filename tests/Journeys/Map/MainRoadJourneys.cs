@@ -79,6 +79,20 @@ public sealed class MainRoadJourneys
     }
 
     [Journey]
+    public void Play_pressed_at_once_leads_on_by_way_of_the_levels_reward(Player player)
+    {
+        player.GoHome(level: 8);
+        Win(player, 8, stars: 3);
+
+        player.Tap("Level 9");
+        player.WaitFor<LevelRewardPanel>(seconds: 1);
+        player.Tap("Collect");
+        player.WaitFor<LevelStartPanel>(seconds: 4);
+
+        Assert.Equal(9, GameDataCenter.GameStageLevelID);
+    }
+
+    [Journey]
     [Case(nameof(MasterCollectionRewardPanel), "COLLECTOR_PLAY")]
     [Case(nameof(pkUILifeFullPanel), "GETLIFE_ENOUGH_LIFE_BUTTON")]
     [Case(nameof(pkUIWithdrawFailPanel), "STARS_LEVEL_BUTTON_PLAY")]

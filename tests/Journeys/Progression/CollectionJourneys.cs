@@ -100,6 +100,24 @@ public class CollectionJourneys
         Assert.True(player.Sees("Level 39"));
     }
 
+    [Journey]
+    public void The_album_is_explained_also_on_the_way_to_a_level(Player player)
+    {
+        Player.AllowProgressionPopups();
+        player.LeaveGuides(EGuideID.MasterCollectionBtn);
+        Start(player, count: 1, level: 39);
+        player.WinNextLevel("8H 9S");
+        player.LeaveResult();
+
+        player.Tap("Level 40");
+        player.WaitForGuide(EGuideID.MasterCollectionBtn);
+        player.FollowGuideStep();
+        player.WaitFor<MasterCollectionPanel>();
+        player.Wait(1);
+        player.Tap("COLLECTOR_PLAY");
+        player.WaitFor<LevelStartPanel>();
+    }
+
     [Journey(Launches = 3, MinutesBetweenLaunches = 10)]
     public void The_guides_lead_through_the_album_which_then_pops_up_once_a_day(Player player)
     {

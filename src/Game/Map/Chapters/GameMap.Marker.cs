@@ -50,7 +50,17 @@ public sealed partial class GameMap
         if (next.chapter != Model.showInfo!.chapter)
             mapPanel.PlayNextChapter();
         else if (next != Model.showInfo)
-            SetOff();
+        {
+            // What comes before the level sends the marker off when it is through.
+            var isHeldUp =
+                IsAboutToWalk
+                && (
+                    WindowsTaskManager.Instance.OpenBeforeLevel()
+                    || pkUIHomePanel.Instance.masterCollectionBtn.CheckGuide()
+                );
+            if (!isHeldUp)
+                SetOff();
+        }
         else if (next.IsLevel() && next.levelId <= LastLevelWithoutBoosters)
         {
             GameDataCenter.GameStageLevelID = next.levelId;

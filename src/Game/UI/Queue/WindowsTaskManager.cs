@@ -123,6 +123,19 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
         }
     }
 
+    /// <summary>
+    /// Empties the queue for a player who has pressed Play. What pays for a level or introduces something that already
+    /// shows itself opens all the same, one at an arrival; true when it does.
+    /// </summary>
+    public bool OpenBeforeLevel()
+    {
+        var first = _openedSinceArrival > 0 ? null : _windowInfos.Find(GoesBeforeLevel);
+        _windowInfos.RemoveAll(task => task == first);
+        ClearData();
+        InsertWindowInfo(first);
+        return first != null;
+    }
+
     /// <summary>Closes a pop-up and does what its button has promised, before the next one can come.</summary>
     public void LeaveFor(UiWindow window, Action promised, bool isAnimator = false)
     {
@@ -183,6 +196,13 @@ public sealed class WindowsTaskManager : HolmarSingleton<WindowsTaskManager>
 
     private static bool LeavesRoom(BaseWindowTask? task) =>
         task is null or { WindowId: QueueID.MapStarSlider or QueueID.TaskFinishTip };
+
+    private static bool GoesBeforeLevel(BaseWindowTask task) =>
+        task.WindowId
+            is QueueID.LevelRewardPanel
+                or QueueID.UICollectPropToCoin
+                or QueueID.UICollectCoinOpen
+                or QueueID.StorageCoinGuidePanel;
 
     private static bool CanWait(BaseWindowTask task) => task is { IsInsert: false, QueueSort: >= FirstThatCanWait };
 
