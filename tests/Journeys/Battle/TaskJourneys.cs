@@ -54,7 +54,7 @@ public class TaskJourneys
     [Journey]
     public void Cards_are_sold_only_while_those_left_can_meet_the_task(Player player)
     {
-        StartTask(player, "8H 9S", field: "8H 9S 10D KD/?", pile: "10C");
+        StartTask(player, "8H 9S", field: "8H 9S 10D KD", pile: "10C");
         player.WaitUntil(() => player.CanTap("AddCards"));
         player.Merge("9S");
         player.WaitFor<GameTextTip>();
@@ -63,8 +63,8 @@ public class TaskJourneys
         player.Use("Undo");
         player.WaitUntil(() => player.CanTap("AddCards") && player.CanTap("Joker"));
 
-        // A card that is face down may be of either colour.
-        StartTask(player, "B B", field: "9S KD/?", pile: "10D");
+        // A card that is yet to get its face may be any.
+        StartTask(player, "8H 9S", field: "9S KD/?", pile: "10D");
         Assert.True(LevelOutlook.CanHelp(commonRewardType.masterCard));
         StartTask(player, "B B B", field: "9S KD/?", pile: "10D");
         Assert.False(LevelOutlook.CanHelp(commonRewardType.masterCard));

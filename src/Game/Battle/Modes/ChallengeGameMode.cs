@@ -165,15 +165,14 @@ public abstract class ChallengeGameMode<TSelf> : GameModeBase
     private static bool IsMetBy(TaskPokerData wanted, PokerTemplate card) =>
         card.CertainFace is { MergeCardType: EMergeCardType.Poker } face && CheckEqual(wanted, face);
 
-    /// <summary>A card that is yet to get its face may have any colour, but is not counted on for a rank.</summary>
+    /// <summary>A card that is yet to get its face may meet anything.</summary>
     private static bool CanMeet(List<TaskPokerData> wanted)
     {
         var left = BattleCenter.GetFieldOperationCards().OfType<PokerTemplate>().ToList();
         return wanted.TrueForAll(face =>
-            left.Find(card => IsMetBy(face, card)) is { } found && left.Remove(found)
-            || face.value == AnyRank
-                && left.Find(card => card is { IsBig: false, CertainFace: null }) is { } open
-                && left.Remove(open)
+            (left.Find(card => IsMetBy(face, card)) ?? left.Find(card => card is { IsBig: false, CertainFace: null }))
+                is { } found
+            && left.Remove(found)
         );
     }
 
