@@ -44,7 +44,7 @@ public sealed partial class UIBattelPanel
 
         var isStandOff = LevelOutlook.IsStandOff;
         if (!wasLost && (!isStandOff || HasWayOut))
-            OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), Node, isStandOff ? "UNLOCK" : "TASK_OUT_OF_REACH");
+            OpenPanelMangr.OpenGameTextTip(nameof(GameTextTip), notices, isStandOff ? "UNLOCK" : "TASK_OUT_OF_REACH");
         else if (wasLost && isStandOff)
             AnnounceStandOff();
     }

@@ -35,6 +35,7 @@ public sealed partial class UIBattelPanel
         RwardTransform = null!,
         dealPileAnchor = null!,
         recyclePileAnchor = null!,
+        notices = null!,
         passBg = null!,
         PassAnimPos = null!,
         InstallTurntableBtn = null!,
@@ -134,7 +135,10 @@ public sealed partial class UIBattelPanel
             "PileRow",
             // Nothing that costs stands on the deck's own spot, where the hand that drew the last card still is.
             new Node("DealPile", AddCardButtons().At(-132, 0), EndButton().At(-372, -8)).Into(out dealPileAnchor),
-            new Node("RecyclePile", UndoButton().At(136, -10)).Into(out recyclePileAnchor),
+            // A notice lies between the pile and the ranks of the lowest cards.
+            new Node("RecyclePile", UndoButton().At(136, -10), new Node("Notices").At(0, 118).Into(out notices)).Into(
+                out recyclePileAnchor
+            ),
             UiBattleSkillPanel.Build().At(Edge.BottomRight, -212, 82).Into(out battleSkillPanel),
             new Node("JokerParent", JokerCardJump.Build().Into(out m_BtSkillJoker))
                 .At(Edge.BottomRight, -88, 90)

@@ -38,7 +38,7 @@ public static partial class OpenPanelMangr
     {
         obj ??= UIManager.Instance.CurTopActiveUI?.Node;
         if (obj.IsAlive())
-            UIManager.Instance.AddUI(uiname, obj, obj, UiType.Cell, LoadUiWindow, param);
+            UIManager.Instance.AddUI(uiname, obj, obj.GetInParents<UiObject>()?.Node, UiType.Cell, LoadUiWindow, param);
         else
             OpenUIWindow(uiname, param);
     }
