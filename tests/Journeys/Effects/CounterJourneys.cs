@@ -100,7 +100,7 @@ public class CounterJourneys
         foreach (var (field, last) in new[] { ("KH+ColorLock 8D 4C 9H+StepsBomb", "8D 9H"), ("3D 8S 9C 4C", "8S") })
         {
             Start(player, $"KS+ColorLock/{field}", "7C 2D");
-            PlayerItemManager.ResetItemCount(commonRewardType.removeObstacles, 0);
+            Player.TakeAllMeans();
             player.Merge(last);
             player.Tap("EndButton");
             player.WaitUntil(() => !BattleCenter.CurBattling);

@@ -156,7 +156,7 @@ public class LockJourneys
     public void Without_a_card_to_open_the_way_the_level_ends_in_a_stand_off(Player player, string field, float seconds)
     {
         player.StartLevel(field, "7H 2S");
-        PlayerItemManager.ResetItemCount(commonRewardType.removeObstacles, 0);
+        Player.TakeAllMeans();
         player.TapNow(Card("8D").Find()!);
         player.Wait(seconds - 0.2f);
         Assert.Null(UIStandOffPanel.Instance);
@@ -168,11 +168,11 @@ public class LockJourneys
 
     /// <summary>The deal pile is empty, so that more cards are on offer.</summary>
     [Journey]
-    public void A_locked_board_sells_no_cards_and_ends_only_when_nothing_in_stock_could_open_it(Player player)
+    public void A_locked_board_sells_no_cards_and_ends_only_when_the_player_can_pay_for_no_way_out(Player player)
     {
         player.StartLevel("8D/3H 4H@1.5,0 2C@4,0 [AreaLock:1;14]@3,0,0", "7H");
-        PlayerItemManager.ResetItemCount(commonRewardType.removeObstacles, 0);
-        PlayerItemManager.ResetItemCount(commonRewardType.goBackItem, 1);
+        Player.TakeAllMeans();
+        PlayerItemManager.ResetItemCount(commonRewardType.coin, 50_000);
         player.WaitUntil(() => player.CanTap("AddCards"));
 
         player.TapNow(Card("8D").Find()!);
@@ -187,6 +187,7 @@ public class LockJourneys
         player.Use("Undo");
         player.Wait(1);
         Assert.True(player.CanTap("AddCards") && player.CanTap("Joker"));
+        Player.TakeAllMeans();
         player.TapNow(Card("8D").Find()!);
         player.Tap("EndButton");
         player.WaitForLevelEnd();

@@ -16,6 +16,15 @@ public sealed partial class Player
     public static void SetComboTasks(params int[] taskIds) =>
         StageInfoC.GetDataById(SketchLevel)!.SolitaireTaskId = [.. taskIds.Select(id => new IntClass { Value = id })];
 
+    /// <summary>Leaves the player nothing to pay for an undo or the remover with, not even an advert.</summary>
+    public static void TakeAllMeans()
+    {
+        PlayerItemManager.ResetItemCount(commonRewardType.coin, 0);
+        PlayerItemManager.ResetItemCount(commonRewardType.goBackItem, 0);
+        PlayerItemManager.ResetItemCount(commonRewardType.removeObstacles, 0);
+        AdShowC.SetRows([]);
+    }
+
     /// <summary>Taps a button of the HUD once the board is at rest, and waits for what follows.</summary>
     public void Use(string helper)
     {

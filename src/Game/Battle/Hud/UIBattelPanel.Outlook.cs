@@ -9,13 +9,13 @@ public sealed partial class UIBattelPanel
     private Tween? outlook;
     private bool isLost;
 
-    /// <summary>Whether the player holds an undo or a remover that would open the way again.</summary>
+    /// <summary>Whether the player can have an undo or a remover that would open the way again.</summary>
     private bool HasWayOut =>
         LevelOutlook.CanHelp(commonRewardType.goBackItem)
-            && (backFreeNum > 0 || PlayerItemManager.GetItemCount(commonRewardType.goBackItem) > 0)
-        || battleSkillPanel.IsOffered && PlayerItemManager.GetItemCount(commonRewardType.removeObstacles) > 0;
+            && (backFreeNum > 0 || LevelWallet.CanPay(commonRewardType.goBackItem, UndoPrice))
+        || battleSkillPanel.skillItems[0] is { IsLive: true, IsWithinMeans: true };
 
-    /// <summary>Ends a level whose locks no card can open, unless the player holds something that can. The simulator uses nothing.</summary>
+    /// <summary>Ends a level whose locks no card can open, unless the player can have something that does. The simulator uses nothing.</summary>
     public void AnnounceStandOff()
     {
         if (UIStandOffPanel.Instance == null && (Simulation.IsEnable || !HasWayOut))

@@ -31,6 +31,10 @@ public static class LevelWallet
         Report(item, -1, used);
     }
 
+    /// <summary>Whether there is one in stock, or the coins for it.</summary>
+    public static bool CanPay(commonRewardType item, int price) =>
+        PlayerItemManager.GetItemCount(item) > 0 || PlayerItemManager.CheckPlayerCoin(price);
+
     /// <summary>Takes one from the stock, if there is one.</summary>
     public static bool TryUse(commonRewardType item, Item_position source)
     {

@@ -26,6 +26,8 @@ public sealed class UiBattleSkillItem()
 
     public SkillItemState State { get; private set; }
 
+    public bool IsWithinMeans => LevelWallet.CanPay(_skillItemId, Price) || LevelWallet.HasHelperAdvert();
+
     private static int Price =>
         (int)(LevelbetC.GetLetTypeValue(ELetType.Ewin) * GameDataCenter.StageInfoData!.clearPropsCoins);
 

@@ -9,8 +9,6 @@ public sealed class UiBattleSkillPanel : Component
 
     public List<UiBattleSkillItem> skillItems { get; } = [];
 
-    public bool IsOffered => skillItems[0].IsLive;
-
     public static Node Build()
     {
         var row = new UiBattleSkillPanel();
