@@ -39,6 +39,10 @@ public sealed partial class BattleCenter : Component
     /// <summary>True from the reading of the level until it is won or lost.</summary>
     public static bool IsUndecided => !_isDecided;
 
+    /// <summary>Behind a guide, a window, a reward or an advert nobody can play, so the clocks of the board wait.</summary>
+    public static bool IsTableCovered =>
+        GuideFsm.IsRun || UIManager.Instance.CurTopUICount > 0 || OpenPanelMangr.IsShowingReward || AdsLogic.IsBusy;
+
     public static TGATrackManager.TGA_StageEnd StageEnd { get; private set; } = new();
 
     public static UIBattelPanel? uiBattelPanel

@@ -160,7 +160,16 @@ public class RaiderJourneys
         player.Wait(60);
         Assert.Equal(4, player.CardsToDraw);
 
+        // What was bought shows once the shop has closed.
+        if (isShop)
+            OpenPanelMangr.OpenUIGeneralAward([new(commonRewardType.coin, 100)]);
         UIManager.Instance.RemvoeCurTopRootUI();
+        if (isShop)
+        {
+            player.Wait(60);
+            Assert.Equal(4, player.CardsToDraw);
+            player.ClaimReward();
+        }
         player.Wait(15);
         Assert.Equal(3, player.CardsToDraw);
     }

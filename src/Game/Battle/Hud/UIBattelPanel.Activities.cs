@@ -168,6 +168,7 @@ public sealed partial class UIBattelPanel
     {
         for (var tenths = TurntableTenths - 1; tenths >= 0; tenths--)
         {
+            yield return Wait.Until(() => !BattleCenter.IsTableCovered);
             yield return Wait.Seconds(0.1f);
             UpdateADTime(tenths);
         }

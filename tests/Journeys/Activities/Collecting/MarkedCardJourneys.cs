@@ -158,6 +158,9 @@ public class MarkedCardJourneys
         player.Wait(8);
         player.TapNow(Card("8H").Find()!);
         player.WaitUntil(() => mark.State == CardCollectActivityAdditionalEffectState.Idle);
+        OpenPanelMangr.OpenExitLevelPanel();
+        player.Wait(15);
+        UIManager.Instance.RemvoeCurTopRootUI();
 
         player.Wait(wait);
         Assert.True(mark.IsAlive());

@@ -45,12 +45,11 @@ public sealed partial class CardCollectActivityAdditionalEffectController : Card
             ChangeState(Invalidation);
     }
 
-    /// <summary>The clock waits while any guide explains something.</summary>
     protected override void OnUpdate()
     {
         if (State != Idle)
             return;
-        if (GuideFsm.IsRun)
+        if (BattleCenter.IsTableCovered)
             _motion?.Pause();
         else
             _motion?.Resume();

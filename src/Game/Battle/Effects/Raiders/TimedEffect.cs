@@ -23,9 +23,6 @@ public abstract class TimedEffect : VisibleEffect
             .GetFieldOperationCards()
             .Exists(card => card.CurEffect is { } effect and not TimedEffect && effect.IsAnimation());
 
-    /// <summary>Nobody can fight a raider that is behind a guide, a window or an advert.</summary>
-    private static bool IsTableCovered => GuideFsm.IsRun || UIManager.Instance.CurTopUICount > 0 || AdsLogic.IsBusy;
-
     protected override void OnLoaded()
     {
         WindUp();
@@ -44,7 +41,7 @@ public abstract class TimedEffect : VisibleEffect
 
     protected override void OnUpdate()
     {
-        if (State != EffectState.Idle || IsGone || !BattleCenter.CurBattling || IsTableCovered)
+        if (State != EffectState.Idle || IsGone || !BattleCenter.CurBattling || BattleCenter.IsTableCovered)
             return;
 
         var shown = nCountDownTime;
