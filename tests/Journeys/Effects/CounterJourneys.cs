@@ -215,6 +215,9 @@ public class CounterJourneys
             "7C 2D"
         );
         player.Merge("8S");
+
+        // A booster's joker may come to lie on an open card.
+        Card("5C").Find()!.AddChild(Card("KS").Find()!);
         player.Use("Remover");
         player.Wait(3);
         Assert.Null(UIStandOffPanel.Instance);

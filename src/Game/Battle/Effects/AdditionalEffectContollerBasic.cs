@@ -147,7 +147,7 @@ public abstract class AdditionalEffectContollerBasic : Component
         if (
             IsTrigger
             || !BattleCenter.CurBattling
-            || Card is not { IsDisplay: true, IsHide: false, IsCovered: false, CurFsmState: ECardAnimationType.Idel }
+            || Card is not { IsDisplay: true, IsHide: false, CurFsmState: ECardAnimationType.Idel }
         )
             return false;
         if (SkillManager.CheckOffsetBuff((int)Kind))
