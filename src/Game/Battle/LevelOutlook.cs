@@ -15,6 +15,27 @@ public static class LevelOutlook
             .GetFieldOperationCards()
             .Exists(card => card.CurEffect is ColorLockAdditionalEffectContoller padlock && padlock.IsStandOff());
 
+    /// <summary>These, and all that can't leave the table before them: what lies beneath, and the partners of roped cards.</summary>
+    public static HashSet<CardGameElementBase> HeldBy(IEnumerable<CardGameElementBase> holders)
+    {
+        HashSet<CardGameElementBase> held = [];
+        foreach (var holder in holders)
+            Hold(holder);
+        return held;
+
+        void Hold(CardGameElementBase element)
+        {
+            if (!held.Add(element))
+                return;
+            element.CardParents.ForEach(Hold);
+            if (
+                element is CardTemplate { StageCardDataBase.connectCardIds: [var partnerId, ..] }
+                && BattleCenter.FieldOperation.GetCardByIndex(partnerId) is { } partner
+            )
+                Hold(partner);
+        }
+    }
+
     /// <summary>Whether a helper of the HUD is of any use on the board as it is.</summary>
     public static bool CanHelp(commonRewardType helper) =>
         helper switch

@@ -96,8 +96,14 @@ public class CounterJourneys
             Assert.Null(UIStandOffPanel.Instance);
         }
 
-        // The last red card may go with a merge, or be the bomb that is thrown off the board.
-        foreach (var (field, last) in new[] { ("KH+ColorLock 8D 4C 9H+StepsBomb", "8D 9H"), ("3D 8S 9C 4C", "8S") })
+        // The last red card may go with a merge, be the bomb that is thrown off the board, or hang on a card that is held.
+        (string Field, string Last)[] ends =
+        [
+            ("KH+ColorLock 8D 4C 9H+StepsBomb", "8D 9H"),
+            ("3D 8S 9C 4C", "8S"),
+            ("3S~a 8S 9H~a/5D", "8S"),
+        ];
+        foreach (var (field, last) in ends)
         {
             Start(player, $"KS+ColorLock/{field}", "7C 2D");
             Player.TakeAllMeans();

@@ -151,8 +151,8 @@ public class LockJourneys
     }
 
     [Journey]
-    [Case("8D 4H 2C@0,2 [ColorBanner:5.3;15|14]@2.6,1.4,-1", 1.6f)]
-    [Case("8D 4H 2C@4,0 [AreaLock:1;14]@3,0,0", 3f)]
+    [Case("8D 4H 5S~a 2C~a@0,2 [ColorBanner:5.3;15|14]@2.6,1.4,-1", 1.6f)]
+    [Case("8D 4H 5S~a 2C~a@4,0 [AreaLock:1;14]@3,0,0", 3f)]
     public void Without_a_card_to_open_the_way_the_level_ends_in_a_stand_off(Player player, string field, float seconds)
     {
         player.StartLevel(field, "7H 2S");

@@ -190,13 +190,13 @@ public abstract class VisibleProp : ScenePropsBasic
         return isCleared;
     }
 
-    /// <summary>Whether the playing cards within reach all show what they are, and none of them helps.</summary>
-    protected static bool IsOutOfCards(Func<PokerTemplate, bool> isInReach, Func<PokerTemplate, bool> helps) =>
+    /// <summary>Whether the playing cards that these don't hold all show what they are, and none of them helps.</summary>
+    protected static bool IsOutOfCards(IEnumerable<CardGameElementBase> holders, Func<PokerTemplate, bool> helps) =>
         BattleCenter.CurBattling
         && !BattleCenter
             .GetFieldOperationCards()
+            .Except(LevelOutlook.HeldBy(holders))
             .OfType<PokerTemplate>()
-            .Where(isInReach)
             .Any(card => card.IsUndecided || helps(card));
 
     private void Adopt(Node visual)

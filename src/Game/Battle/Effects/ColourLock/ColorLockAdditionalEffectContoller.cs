@@ -68,7 +68,7 @@ public sealed partial class ColorLockAdditionalEffectContoller : VisibleEffect
         List<PokerTemplate> playable;
         do
         {
-            var held = closed.SelectMany(other => other.Card.GetAllParents().Prepend(other.Card)).ToHashSet();
+            var held = LevelOutlook.HeldBy(closed.Select(other => other.Card));
             playable = cards.FindAll(card => !held.Contains(card));
 
             if (playable.Exists(card => card.IsUndecided))

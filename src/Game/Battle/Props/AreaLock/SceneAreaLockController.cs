@@ -155,7 +155,8 @@ public sealed partial class SceneAreaLockController : VisibleProp
 
     /// <summary>No card outside the lock can open it, and none is left to turn.</summary>
     public bool IsStandOff() =>
-        CurAreaLockState == Locked && IsOutOfCards(card => !CardState(card), card => IsUnlock(card.mergeCardData));
+        CurAreaLockState == Locked
+        && IsOutOfCards(BattleCenter.GetFieldOperationCards().Where(CardState), card => IsUnlock(card.mergeCardData));
 
     /// <summary>Moves the lock further from the viewer.</summary>
     public void SetPosZ(float further) => stageScenePropsData.Pos = Node.LocalPosition += Vector3.UnitZ * further;

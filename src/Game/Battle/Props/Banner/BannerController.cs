@@ -80,11 +80,7 @@ public sealed partial class BannerController : VisibleProp
         GameMain.CurGameFsmState == EGameFsmState.Operation && IsEnable && !IsBusy && Wants(card);
 
     /// <summary>No card outside the banner has the next suit, and none is left to turn.</summary>
-    public bool IsStandOff()
-    {
-        var beneath = GetAllParents();
-        return !_isCleared && !IsComplete && IsOutOfCards(card => !beneath.Contains(card), Wants);
-    }
+    public bool IsStandOff() => !_isCleared && !IsComplete && IsOutOfCards([this], Wants);
 
     /// <summary>Takes the last step back.</summary>
     public void ResetUndo()
