@@ -100,7 +100,7 @@ public class CounterJourneys
         (string Field, string Last)[] ends =
         [
             ("KH+ColorLock 8D 4C 9H+StepsBomb", "8D 9H"),
-            ("3D 8S 9C 4C", "8S"),
+            ("3D 5D 8S 9C", "8S"),
             ("3S~a 8S 9H~a/5D", "8S"),
         ];
         foreach (var (field, last) in ends)

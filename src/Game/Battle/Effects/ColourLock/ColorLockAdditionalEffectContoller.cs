@@ -74,7 +74,7 @@ public sealed partial class ColorLockAdditionalEffectContoller : VisibleEffect
             if (playable.Exists(card => card.IsUndecided))
                 return false;
         } while (closed.RemoveAll(other => other != this && other.CanOpenWith(playable)) > 0);
-        return playable.Count < GetNeedPokerSuits().Count || !playable.Exists(card => CanUnlockBySuits(card.PokerSuit));
+        return !CanOpenWith(playable);
     }
 
     protected override bool Fits(PokerTemplate top) => (IsOver || IsTrigger) && base.Fits(top);
