@@ -10,6 +10,7 @@ public sealed class KeyValueStore : IDisposable
 {
     /// <summary>From our fixed statements, this means a damaged header or schema.</summary>
     private const int SqliteError = 1;
+    internal const int SqliteBusy = 5;
     private const int SqliteCorrupt = 11;
     private const int SqliteNotADatabase = 26;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Microsoft.Data.Sqlite;
 
 namespace Veltrane.Engine.Storage;
 
@@ -31,6 +32,21 @@ public static class Prefs
 
     /// <inheritdoc cref="KeyValueStore.FailedCommits"/>
     public static int FailedCommits => Store.FailedCommits;
+
+    /// <summary>False while another program keeps the file locked. Until it opens, all else here throws.</summary>
+    public static bool TryOpen()
+    {
+        try
+        {
+            return Store != null;
+        }
+        catch (Exception error)
+            when (error is IOException or SqliteException { SqliteErrorCode: KeyValueStore.SqliteBusy })
+        {
+            Log.Warning($"The save can't be opened yet: {error.Message}");
+            return false;
+        }
+    }
 
     public static bool Has(string key) => Store.Get(key) != null;
 

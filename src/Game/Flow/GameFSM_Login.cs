@@ -15,6 +15,7 @@ public sealed class GameFSM_Login : StateBehaviour
     private const float PooledObjectLife = 8;
     private const float TableProgress = 0.3f;
     private const float TableProgressTime = 5;
+    private const float SecondsBetweenTries = 1;
 
     /// <summary>Each step calls the action that it is given when it has finished.</summary>
     private readonly Queue<Action<Action>> _actions = [];
@@ -33,6 +34,7 @@ public sealed class GameFSM_Login : StateBehaviour
             ReadScriptableData,
             CreateHttpNet,
             ReadForm,
+            OpenSave,
             InitSDK,
             LoadLocalData,
             LoadLogicObject,
@@ -112,6 +114,19 @@ public sealed class GameFSM_Login : StateBehaviour
         Panel.OnProgressTween(TableProgress, TableProgressTime);
         DebugEx.Log($"ReadForm Start {Clock.RealTime}");
         FormManager.ReadFroms(_ => done(), StartupProblem.ShowDamagedFile);
+    }
+
+    /// <summary>Another program, such as a backup, may hold the file for a while.</summary>
+    private static void OpenSave(Action done)
+    {
+        if (Prefs.TryOpen())
+        {
+            Panel.OnMessage("");
+            done();
+            return;
+        }
+        Panel.OnMessage("Waiting for another program to release the save...");
+        MainTaskProcessor.DoDelayedAction(SecondsBetweenTries, () => OpenSave(done));
     }
 
     private static void InitSDK(Action done)

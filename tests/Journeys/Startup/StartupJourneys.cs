@@ -1,4 +1,5 @@
 using System.Text;
+using Microsoft.Data.Sqlite;
 using Veltrane.Game.Home;
 
 namespace Veltrane.Tests.Journeys.Startup;
@@ -41,6 +42,24 @@ public sealed class StartupJourneys
 
         player.Tap("Quit");
         Assert.True(player.Host.QuitRequested);
+    }
+
+    [Journey(Launches = 2)]
+    public void A_start_waits_for_another_program_that_holds_the_save(Player player)
+    {
+        if (player.Launch == 2)
+        {
+            using var rival = new SqliteConnection(
+                $"Data Source={Path.Combine(player.Host.ProfileFolder, Prefs.FileName)};Pooling=False"
+            );
+            rival.Open();
+            using var hold = rival.CreateCommand();
+            hold.CommandText = "PRAGMA locking_mode = EXCLUSIVE; BEGIN EXCLUSIVE";
+            hold.ExecuteNonQuery();
+            player.WaitToSee("another program");
+        }
+        player.GoHome(coins: player.Launch == 1 ? 4321 : null);
+        Assert.Equal(4321, player.Coins);
     }
 
     private static void UseDamagedCopyOfContent(Player player, byte[] sought, Action<byte[], int> damage)
