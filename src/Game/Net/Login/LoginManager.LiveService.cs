@@ -5,10 +5,6 @@ namespace Veltrane.Game.Net;
 // What the server has for the player today.
 public sealed partial class LoginManager
 {
-    // What has been saved, until the server has confirmed that.
-    private const string UnconfirmedRewardKey = "UnconfirmedFeedbackReward";
-    private const string UnconfirmedCouponKey = "UnconfirmedCoupon";
-
     /// <summary>The next reward waits on the server until this one has been shown.</summary>
     public void GetFeedbackRewardRequest()
     {
@@ -52,7 +48,6 @@ public sealed partial class LoginManager
             return;
         TakeOnce(
             ENetProType.st_user_feedback_reward,
-            UnconfirmedRewardKey,
             (gift.user_id, $"{gift.id}"),
             RewardText.Parse(gift.reward),
             () =>
@@ -83,7 +78,6 @@ public sealed partial class LoginManager
         DebugEx.Log($"Coupon {coupon.coupon_discount} was granted.");
         TakeOnce(
             ENetProType.st_user_coupon_discount,
-            UnconfirmedCouponKey,
             (coupon.user_id, coupon.id ?? ""),
             [],
             () => GameCouponMangr.Instance.SetCouponCoinfig(coupon.coupon_discount, ECouponType.ShopCoupon)
@@ -92,31 +86,16 @@ public sealed partial class LoginManager
 
     /// <summary>Saves a gift, and only then confirms it: until then the server goes on offering it.</summary>
     /// <param name="gift">Tells it from others of its kind, should the server offer it again all the same.</param>
-    private static void TakeOnce(
-        ENetProType kind,
-        string key,
-        (int User, string Id) gift,
-        List<GeneralItemData> items,
-        Action take
-    )
+    private static void TakeOnce(ENetProType kind, (int User, string Id) gift, List<GeneralItemData> items, Action take)
     {
-        var mark = $"{gift.User}:{gift.Id}";
-        if (Prefs.GetString(key) != mark)
+        var (received, mark) = (ReceivedGiftsEntity.Current, $"{kind}:{gift.User}:{gift.Id}");
+        if (!received.Holds(mark))
         {
-            Prefs.SetString(key, mark);
-            ReceivedGiftsEntity.Current.Note($"{kind}:{mark}", items);
+            received.Note(mark, items);
             take();
             SaveDataManager.Instance.SaveAllData();
         }
-        Ask<HttpResDataBase>(
-            kind,
-            confirmation =>
-            {
-                if (confirmation?.IsSus() == true)
-                    Prefs.Remove(key);
-            },
-            new GiftSavedReqData { saved = gift.Id }
-        );
+        Ask<HttpResDataBase>(kind, _ => { }, new GiftSavedReqData { saved = gift.Id });
     }
 
     private static void Ask<T>(ENetProType kind, Action<T?> take, HttpReqDataBase? request = null)
