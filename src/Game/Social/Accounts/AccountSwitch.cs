@@ -89,7 +89,9 @@ public sealed class AccountSwitch : HolmarSingleton<AccountSwitch>
     }
 
     /// <summary>Repeats a login that has failed, unless another has succeeded or the player connects an account first.</summary>
-    internal void TryAgainLater(Action logIn) =>
+    internal void TryAgainLater(Action logIn)
+    {
+        CancelCalls();
         CallAfter(
             SecondsBetweenLogins,
             () =>
@@ -98,6 +100,7 @@ public sealed class AccountSwitch : HolmarSingleton<AccountSwitch>
                     logIn();
             }
         );
+    }
 
     /// <summary>Quitting writes the save, which must not name an account whose progress has not been chosen.</summary>
     protected override void OnQuit()
