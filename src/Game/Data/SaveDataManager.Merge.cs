@@ -40,16 +40,18 @@ public sealed partial class SaveDataManager
     }
 
     /// <summary>
-    /// Leads to <see cref="CatchUp"/>: at once on the map, and before the other pop-ups while that loads or a guide speaks.
-    /// A level is played to its end, and the next arrival looks again.
+    /// Leads to <see cref="CatchUp"/>: at once on the map, and before the other pop-ups while that loads. A level is played
+    /// to its end, and the next arrival looks again.
     /// </summary>
     internal void QueueCatchUp()
     {
         var (queue, id) = (WindowsTaskManager.Instance, QueueID.FBChooseGameDataPanel);
         if (!CanCatchUp || queue.IsWaiting(id))
             return;
-        if (MapPanel.IsMapLoadFinish && !UIManager.Instance.IsScreenMasked && pkUIUserGuide.Instance == null)
+        if (MapPanel.IsMapLoadFinish && !UIManager.Instance.IsScreenMasked)
         {
+            // What it points at would open with the older progress.
+            pkUIUserGuide.Instance?.SetAside();
             CatchUp();
             return;
         }

@@ -86,7 +86,8 @@ public sealed partial class pkUIUserGuide : UiWindow
         void ReturnOnceFree()
         {
             // Its level may have ended meanwhile.
-            var (isOver, isFree) = (panel.Scene == null, UIManager.Instance.CurTopUICount == 0);
+            var isFree = UIManager.Instance.CurTopUICount == 0 && pkUIWaittingPanel.Instance == null;
+            var isOver = panel.Scene == null;
             if (isOver || (isFree && wasFree))
             {
                 CancelCalls();
