@@ -6,9 +6,6 @@ public sealed partial class SaveDataManager
     /// <summary>What happens later than this after the last touch, the game has done by itself.</summary>
     private const float SecondsUntilAlone = 120;
 
-    /// <summary>The entities that started from their defaults because their stored value could not be read.</summary>
-    private readonly HashSet<string> lostKeys = [];
-
     private readonly HashSet<BaseEntity> waitingForPass = [];
 
     /// <summary>When the player last pressed anything. A start counts.</summary>
@@ -16,11 +13,15 @@ public sealed partial class SaveDataManager
 
     public void LoadAllLocalData(Action? finish = null)
     {
-        lostKeys.Clear();
+        // A save that counts its changes holds every entity.
+        var isWhole = Prefs.Has(nameof(GameInterface.SaveVersion));
         foreach (var entity in entities.ToList())
         {
-            if (ReadLocal(entity.EnumInterface, entity.GetType(), entity.DeserializationData) is { } stored)
+            var key = entity.EnumInterface;
+            if (ReadLocal(key, entity.GetType(), entity.DeserializationData) is { } stored)
                 SetMemoryData(stored);
+            else if (isWhole || Prefs.Has($"{key}"))
+                Prefs.SetInt(LostMark($"{key}"), 1);
         }
         IsLoadAllLocalData = true;
         InitAllData();
@@ -87,9 +88,16 @@ public sealed partial class SaveDataManager
         if (TryDecode(key, type, () => decode(stored) ?? throw new FormatException("It is empty."), out var entity))
             return entity;
         KeepDamagedText(key, stored);
-        lostKeys.Add(key.ToString());
         return null;
     }
+
+    /// <summary>
+    /// Tells of an entity that has started from its defaults because its stored value was missing or could not be read.
+    /// It is saved with those, and stays until the game is next online.
+    /// </summary>
+    private static string LostMark(string key) => $"{key}.lost";
+
+    private static bool IsLost(string key) => Prefs.Has(LostMark(key));
 
     private static void KeepDamagedText(GameInterface key, string text)
     {

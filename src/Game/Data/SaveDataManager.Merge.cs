@@ -151,6 +151,7 @@ public sealed partial class SaveDataManager
             user.UserId = login.user_id;
         IsLocal = false;
         IsLoadAllOnlineData = isServerBehind = true;
+        entities.ForEach(entity => Prefs.Remove(LostMark($"{entity.EnumInterface}")));
         StartTracking();
         EventListenerManager.Trigger(EGameEvet.LoadAllOnlineDataOver);
     }
@@ -300,7 +301,7 @@ public sealed partial class SaveDataManager
         );
         var isFurther = map.MapItemIndex > local.MapItemIndex;
         // Older versions of the game have not counted.
-        if (version.Changes.Count == 0 || lostKeys.Contains(nameof(GameInterface.SaveVersion)))
+        if (version.Changes.Count == 0 || IsLost(nameof(GameInterface.SaveVersion)))
             return isFurther;
         return (version.Knows(known), known.Knows(version)) switch
         {
@@ -311,13 +312,18 @@ public sealed partial class SaveDataManager
         };
     }
 
-    /// <summary>However old the server's copy of an entity is, it holds more than the defaults that would replace it.</summary>
+    /// <summary>
+    /// The server's copy of an entity holds more than one that has started from its defaults, unless the player has come
+    /// further with those.
+    /// </summary>
     private void RestoreLostEntities(Dictionary<string, string> data)
     {
-        if (DecodeAll(data.Where(entry => lostKeys.Contains(entry.Key))) is not { Count: > 0 } copy)
-            return;
+        var (map, purchases) = (MapDataEntity.Current, PlayerDataEntity.Current.VerificationInfos);
+        var copy = DecodeAll(data.Where(entry => IsLost(entry.Key))) ?? [];
+        copy.RemoveAll(entity => entity is MapDataEntity stored && stored.MapItemIndex < map.MapItemIndex);
         copy.ForEach(SetMemoryData);
-        StoreReplaced();
+        InitAllData();
+        PurchaseManager.TakeOver(purchases);
     }
 
     /// <summary>Answers what went wrong, or null when all is well.</summary>
@@ -343,7 +349,7 @@ public sealed partial class SaveDataManager
         account.Write();
         InitAllData();
         Inherit(replaced);
-        StoreReplaced();
+        CommitLocally(entities);
         // The device's points belong to the copy that has gone. They would be reported as some that the server has missed.
         RankingController.RankData.ForgetScores();
     }
@@ -366,13 +372,6 @@ public sealed partial class SaveDataManager
         if (missed.Exists(gift => gift.IsCoupon))
             GameCouponDataEntiy.Current.TakeOver(lost.OfType<GameCouponDataEntiy>());
         return OwedRewards.Owe(missed.SelectMany(gift => gift.Items));
-    }
-
-    private void StoreReplaced()
-    {
-        lostKeys.Clear();
-        InitAllData();
-        CommitLocally(entities);
     }
 
     /// <summary>
