@@ -66,6 +66,27 @@ public class AccountJourneys
     }
 
     [Journey]
+    [Case(0, false)]
+    [Case(50, true)]
+    public void A_return_after_a_logout_asks_only_if_the_copies_differ(Player player, int earned, bool asks)
+    {
+        player.GoHome(coins: 1000);
+        var code = player.CreateAccount(LoginPlatformType.Google, "Marina");
+        player.Tap("Continue");
+        player.Wait(3);
+        player.TapEach("Gear", "LOGIN", "QUIT_YES");
+        player.Wait(3);
+        player.DropPopups();
+        PlayerItemManager.SetChangeItemCount(commonRewardType.coin, earned);
+        player.Wait(3);
+        player.SignIn(LoginPlatformType.Google, code);
+        player.Wait(3);
+
+        Assert.Equal((asks, !asks), (player.IsActive<FBChooseGameDataPanel>(), player.IsMapIdle));
+        Assert.Equal((LoginPlatformType.Google, 1000 + earned), (User.LoginPlatformType, player.Coins));
+    }
+
+    [Journey]
     [Case("RightKeepBtn", 6, 5200)]
     [Case("LeftKeepBtn", 13, 1000)]
     public void Nothing_is_overwritten_before_the_choice_and_the_chosen_progress_holds_on_both_sides(

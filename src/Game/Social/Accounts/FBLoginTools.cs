@@ -75,9 +75,17 @@ public static class FBLoginTools
         var items = Stored<PlayerItemDataEntity>(reply, GameInterface.PlayerItemData);
         if (map != null && items != null)
         {
-            var version = Stored<SaveVersionEntity>(reply, GameInterface.SaveVersion);
+            var (version, known) = (
+                Stored<SaveVersionEntity>(reply, GameInterface.SaveVersion),
+                SaveVersionEntity.Current
+            );
+            // The player comes back after a logout, and nothing has happened since.
+            var isUnchanged =
+                version?.Knows(known) == true
+                && map.LevelID == MapDataEntity.Current.LevelID
+                && items.GetItemCount((int)commonRewardType.coin) == PlayerItemManager.GetCoinCout();
             // A second account of the same player, unless another of their devices has played on.
-            if (AccountSwitch.Instance.IsForSamePlayer && version != null && SaveVersionEntity.Current.Knows(version))
+            if ((isUnchanged || AccountSwitch.Instance.IsForSamePlayer) && version != null && known.Knows(version))
             {
                 CompleteNew(platform);
                 return;
