@@ -20,12 +20,14 @@ public sealed partial class SaveDataManager
         && !EntryDeposit.IsHeld
         && GameMain.CurGameFsmState == EGameFsmState.LobbyFinish;
 
+    private bool IsCatchingUp => afterCatchUp != null;
+
     /// <summary>
     /// Reads the server's copy after a login, takes it if it is the newer one, and goes online. When the read fails
-    /// nothing changes and <paramref name="finish"/> is not called; the lobby then switches to local mode.
+    /// nothing changes and <paramref name="finish"/> is not called; the game then starts in local mode.
     /// </summary>
     public void LoadAllOnlineData(Action? finish = null) =>
-        GetJsonDataFromServer(entities, reply => MergeOnlineData(reply, finish));
+        GetJsonDataFromServer(entities, reply => MergeOnlineData(reply, finish, LoginManager.Instance.ReloginAction));
 
     /// <summary>
     /// Asks the server for anything, as the player comes back to the map or the window. When another device has played on,
@@ -62,21 +64,14 @@ public sealed partial class SaveDataManager
 
     /// <summary>
     /// Logs in again and compares the copies as a start does, in a game that was left open while another device played on.
-    /// Until then nothing is saved or uploaded. While it stays open which copy holds, the game plays on without a login.
+    /// Until then nothing is saved or uploaded. When that fails, the game plays on without a login and tries again later.
     /// </summary>
     internal void CatchUp()
     {
         var (queue, map, resume) = (WindowsTaskManager.Instance, MapDataEntity.Current, Suspend());
         queue._isOpenTask = false;
         afterCatchUp = () => { };
-        AccountSwitch.Instance.LogInAgain(
-            () => Compare(Settled, Undecided),
-            failed: () =>
-            {
-                Undecided();
-                TryLater();
-            }
-        );
+        AccountSwitch.Instance.LogInAgain(() => Compare(Settled, Failed), Failed);
 
         void Settled()
         {
@@ -89,11 +84,12 @@ public sealed partial class SaveDataManager
             GoOn();
         }
 
-        void Undecided()
+        void Failed()
         {
             resume();
             LoginManager.Instance.IsLogin = false;
             GoOn();
+            TryLater();
         }
 
         void GoOn()
@@ -119,9 +115,9 @@ public sealed partial class SaveDataManager
     /// <summary>Runs the action when the catching up is over. False when none is under way.</summary>
     internal bool TryWaitForCatchUp(Action then)
     {
-        if (afterCatchUp != null)
+        if (IsCatchingUp)
             afterCatchUp += then;
-        return afterCatchUp != null;
+        return IsCatchingUp;
     }
 
     /// <summary>Takes the server's copy whatever its progress, as when the player switches to another account.</summary>
@@ -171,12 +167,12 @@ public sealed partial class SaveDataManager
     /// <summary>The same, with null for a damaged value too.</summary>
     internal BaseEntity? TryRead(string key, string value) => DecodeAll([new(key, value)])?.FirstOrDefault();
 
-    /// <param name="undecided">Runs instead when it stays open which copy holds. Only a game that is under way has it.</param>
+    /// <param name="failed">Runs instead when the copies can't be compared, or the newer one can't be read.</param>
     /// <param name="takesServers">What the player has chosen, should each copy have changes that the other lacks.</param>
     internal void MergeOnlineData(
         GetData_ResData? reply,
         Action? finish,
-        Action? undecided = null,
+        Action? failed = null,
         bool? takesServers = null
     )
     {
@@ -185,81 +181,49 @@ public sealed partial class SaveDataManager
             Trace("等待时间过长，玩家已进入游戏 ，不在更新在线数据");
             return;
         }
-        if (reply?.IsSus() != true || DecodeAll((reply.data ?? []).Where(IsHead)) is not { } heads)
+        var data = reply?.data ?? [];
+        if (reply?.IsSus() != true || DecodeAll(data.Where(IsHead)) is not { } heads)
         {
-            undecided?.Invoke();
+            failed?.Invoke();
             return;
         }
         if (heads.OfType<MapDataEntity>().FirstOrDefault() is not { } map)
         {
             Trace("Data 服务器没有关卡数据，所有数据使用本地数据");
-            Keep();
+            GoOnline();
+            finish?.Invoke();
             return;
         }
 
-        var data = reply.data!;
         var version = heads.OfType<SaveVersionEntity>().FirstOrDefault() ?? new SaveVersionEntity();
         var (isNewer, copy) = (IsNewer(version, map) ?? takesServers, DecodeSave(data));
         if (isNewer == false)
         {
-            KeepLocal();
+            KeepLocal(data, copy, version);
+            finish?.Invoke();
             return;
         }
         if (copy == null)
         {
-            undecided?.Invoke();
+            failed?.Invoke();
             return;
         }
         // What is open speaks of the older copy, and may lead into a level with it.
-        if (undecided != null)
+        if (IsCatchingUp)
             UIManager.Instance.RemvoeCurTopRootUI();
         if (isNewer == true)
         {
             TakeOver(copy.FindAll(entity => entity.IsUpdateFromServer()));
             Trace("Data 使用服务器数据");
-            Settle();
-        }
-        else
-            FBLoginTools.ChooseProgress(
-                map,
-                copy.OfType<PlayerItemDataEntity>().First(),
-                // The other device may have played on since the question came.
-                choice => Compare(finish, undecided, choice),
-                undecided
-            );
-
-        static bool IsHead(KeyValuePair<string, string> entry) =>
-            entry.Key is nameof(GameInterface.MapData) or nameof(GameInterface.SaveVersion);
-
-        void KeepLocal()
-        {
-            Trace("Data 使用本地数据");
-            RestoreLostEntities(data);
-            var gifts = Inherit(copy ?? []);
-            SaveVersionEntity.Current.Supersede(version);
-            CommitLocally(entities);
-            Keep();
-            gifts.Settle();
-        }
-
-        // The windows of a game that is under way play on, so nothing of theirs is completed for them.
-        void Keep()
-        {
-            if (undecided == null)
-                Settle();
-            else
-            {
-                IsUpdateChange = IsLoadAllOnlineData = isServerBehind = true;
-                MarkAllChanged();
-                finish?.Invoke();
-            }
-        }
-
-        void Settle()
-        {
             InitWithoutLoadOnlineData();
             finish?.Invoke();
         }
+        else
+            // The other device may have played on since the question came.
+            FBLoginTools.ChooseProgress(copy, choice => Compare(finish, failed, choice), failed);
+
+        static bool IsHead(KeyValuePair<string, string> entry) =>
+            entry.Key is nameof(GameInterface.MapData) or nameof(GameInterface.SaveVersion);
     }
 
     internal void AdoptOnlineData(GetData_ResData? reply, Action? finish, Action? failed = null)
@@ -276,7 +240,31 @@ public sealed partial class SaveDataManager
             OpenPanelMangr.OpenUnConnectTipPanel(() => ForceLoadAllOnlineData(finish), null);
     }
 
-    private void Compare(Action? settled, Action? undecided, bool? takesServers = null)
+    /// <summary>Keeps what the server's copy alone holds of the player's purchases and gifts, and goes online.</summary>
+    private void KeepLocal(Dictionary<string, string> data, List<BaseEntity>? copy, SaveVersionEntity version)
+    {
+        Trace("Data 使用本地数据");
+        RestoreLostEntities(data);
+        var gifts = Inherit(copy ?? []);
+        SaveVersionEntity.Current.Supersede(version);
+        CommitLocally(entities);
+        GoOnline();
+        gifts.Settle();
+    }
+
+    private void GoOnline()
+    {
+        if (!IsCatchingUp)
+        {
+            InitWithoutLoadOnlineData();
+            return;
+        }
+        // The open windows play on, so nothing of theirs is completed for them.
+        IsUpdateChange = IsLoadAllOnlineData = isServerBehind = true;
+        MarkAllChanged();
+    }
+
+    private void Compare(Action? settled, Action? failed, bool? takesServers = null)
     {
         pkUIWaittingPanel.OpenWaittingPanel();
         GetJsonDataFromServer(
@@ -286,7 +274,7 @@ public sealed partial class SaveDataManager
                 pkUIWaittingPanel.CloseWaittingPanel();
                 // The marker may have walked on into a level.
                 var isTooLate = GameMain.CurGameFsmState > EGameFsmState.LobbyFinish;
-                MergeOnlineData(isTooLate ? null : reply, settled, undecided, takesServers);
+                MergeOnlineData(isTooLate ? null : reply, settled, failed, takesServers);
             }
         );
     }

@@ -1,4 +1,6 @@
 using Microsoft.Data.Sqlite;
+using Veltrane.Game.Guides;
+using Veltrane.Game.Shop;
 using Veltrane.Game.Social;
 
 namespace Veltrane.Tests.Journeys.Online;
@@ -80,7 +82,9 @@ public class CloudSaveJourneys
         player.GiveUp();
         player.LeaveResult();
         player.WaitFor<FBChooseGameDataPanel>();
+        player.PressEscape();
         player.Wait(10);
+        Assert.False(player.CanTap("Close") || player.Sees("later"));
         Assert.Equal(6, other.Stored<MapDataEntity>()!.LevelID);
         var coins = level == 6 ? 5200 : player.Coins;
         player.Tap(choice);
@@ -94,6 +98,71 @@ public class CloudSaveJourneys
             (level, coins + 7),
             (other.Stored<MapDataEntity>()!.LevelID, other.Stored<PlayerItemDataEntity>()!.GetItemCount(1008))
         );
+    }
+
+    [Journey]
+    public void A_comparison_that_fails_is_made_up_for_and_so_is_a_purchase_made_meanwhile(Player player)
+    {
+        using var link = new FaultyLink();
+        player.GoHome(coins: 1000);
+        using var other = player.OtherDevice();
+        other.LogIn(PlatformServices.Device.UniqueId);
+        other.StoreProgress(level: 6, coins: 5200);
+        link.Decide = line => line.StartsWith("GET /st/user/data") ? Fault.Lost : Fault.None;
+        World.NoteFocus();
+        player.Wait(3);
+        PurchaseManager.Instance.OnPurchaseDelivered(Player.Store.Sell("coins_5000"));
+        player.Wait(15);
+        Assert.Equal((1000, true), (player.Coins, player.IsMapIdle));
+
+        link.Decide = _ => Fault.None;
+        player.WaitFor<FBChooseGameDataPanel>(seconds: 15);
+        player.Tap("RightKeepBtn");
+        player.ClaimReward();
+        Assert.Equal(10_200, player.Coins);
+    }
+
+    [Journey]
+    public void What_a_guide_points_at_waits_until_the_copies_are_compared(Player player)
+    {
+        player.LeaveGuides(EGuideID.TimingCoinEntrance);
+        player.GoHome(coins: 1000);
+        player.WaitForGuide(EGuideID.TimingCoinEntrance);
+        using var other = player.OtherDevice();
+        other.LogIn(PlatformServices.Device.UniqueId);
+        other.StoreProgress(level: 6, coins: 5200);
+        World.NoteFocus();
+        player.WaitFor<FBChooseGameDataPanel>(seconds: 2);
+
+        player.Tap("LeftKeepBtn");
+        player.WaitForGuide(EGuideID.TimingCoinEntrance);
+    }
+
+    [Journey(Launches = 3)]
+    public void What_is_damaged_before_a_start_without_the_server_comes_back_with_it(Player player)
+    {
+        player.Host.IsOnline = player.Launch != 2;
+        if (player.Launch == 1)
+            player.GoHome(level: 46, coins: 1000);
+        if (player.Launch == 2)
+        {
+            Prefs.SetString(nameof(GameInterface.MapData), "?!");
+            Prefs.SetString(nameof(GameInterface.PlayerItemData), "");
+            Prefs.Remove(nameof(GameInterface.PlayerData));
+        }
+        player.StartUp();
+        player.Wait(3);
+        if (player.Launch == 2)
+            PurchaseManager.Instance.OnPurchaseDelivered(Player.Store.Sell("coins_5000"));
+        else
+            Assert.Equal(46, MapDataEntity.Current.LevelID);
+        player.Wait(3);
+
+        using var check = player.OtherDevice();
+        check.LogIn(PlatformServices.Device.UniqueId);
+        Assert.Equal(46, check.Stored<MapDataEntity>()!.LevelID);
+        if (player.Launch == 3)
+            Assert.Equal(6000, player.Coins);
     }
 
     [Journey]

@@ -65,10 +65,10 @@ public sealed class TwoDeviceTests : SharedServerTest
         var won = Collect(desk, Level);
         sofa.Ask($"uploads {Fault.None}");
 
-        Assert.Equal("True", sofa.Ask("close"));
+        Assert.Equal("True", sofa.Ask("is-asked"));
         Assert.Equal(start + onDesk + won, Coins(desk));
         onDesk += Collect(desk, Purchase);
-        Assert.Equal("True", sofa.Ask($"choose {choice}"));
+        sofa.Ask($"choose {choice}");
 
         var total = start + onSofa + onDesk + (choice == "RightKeepBtn" ? won : 0);
         Assert.Equal([total, total], [Coins(sofa), Coins(desk)]);
@@ -96,7 +96,7 @@ public sealed class TwoDeviceTests : SharedServerTest
     private static void Play()
     {
         using var player = new Player(new PlayerOptions(World.Host.ProfileFolder));
-        using var link = new FaultyLink();
+        using var link = new FaultyLink { Decide = LoseConfirmation };
         player.GoHome(coins: 1000);
         while (Console.ReadLine()?.Split(' ') is [var order, .. var details])
         {
@@ -109,6 +109,9 @@ public sealed class TwoDeviceTests : SharedServerTest
         }
         player.Quit();
     }
+
+    /// <summary>The server then goes on offering a gift that has been taken.</summary>
+    private static Fault LoseConfirmation(string line) => line.Contains("saved=") ? Fault.Lost : Fault.None;
 
     private static object Follow(Player player, FaultyLink link, string order, string detail)
     {
@@ -131,15 +134,17 @@ public sealed class TwoDeviceTests : SharedServerTest
                 player.WaitUntil(() => player.IsMapIdle);
                 break;
             case "uploads":
-                link.Decide = line => line.StartsWith("POST /st/user/data") ? Enum.Parse<Fault>(detail) : Fault.None;
+                link.Decide = line =>
+                    line.StartsWith("POST /st/user/data") ? Enum.Parse<Fault>(detail) : LoseConfirmation(line);
                 break;
-            case "close" or "choose":
-                var isAsked = player.IsActive<FBChooseGameDataPanel>();
-                player.Tap(order == "close" ? "Close" : detail);
+            case "is-asked":
+                return player.IsActive<FBChooseGameDataPanel>();
+            case "choose":
+                player.Tap(detail);
                 player.Wait(3);
                 while (player.IsActive<UIGeneralAward>())
                     player.ClaimReward();
-                return isAsked;
+                break;
             case Level:
                 player.OpenStartPanel(MapDataEntity.Current.LevelID);
                 player.PressPlay();

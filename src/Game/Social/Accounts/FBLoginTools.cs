@@ -114,28 +114,21 @@ public static class FBLoginTools
     }
 
     /// <summary>
-    /// Leads to the same choice when two devices of one account have each gone on without the other. Closing the window
-    /// leaves it open, and the game plays on without a login, so that it takes nothing which the other device would miss.
+    /// Leads to the same choice when two devices of one account have each gone on without the other. It can't be put off,
+    /// because either answer keeps what was bought, and until then nothing can be.
     /// </summary>
     /// <param name="choose">Is told whether the account's copy is to stay.</param>
-    internal static void ChooseProgress(
-        MapDataEntity map,
-        PlayerItemDataEntity items,
-        Action<bool> choose,
-        Action? undecided
-    )
+    /// <param name="failed">Runs when the window goes without an answer, or never comes.</param>
+    internal static void ChooseProgress(List<BaseEntity> copy, Action<bool> choose, Action? failed)
     {
         LoginManager.PauseLoading(true);
         Choose(
             UserDataEntity.Current.LoginPlatformType,
-            (map, items),
+            (copy.OfType<MapDataEntity>().First(), copy.OfType<PlayerItemDataEntity>().First()),
             () => GoOn(() => choose(false)),
             () => GoOn(() => choose(true)),
-            () =>
-            {
-                LoginManager.Instance.IsLogin = false;
-                GoOn(undecided);
-            }
+            () => GoOn(failed),
+            canWait: false
         );
 
         static void GoOn(Action? next)
@@ -170,7 +163,8 @@ public static class FBLoginTools
         (MapDataEntity Map, PlayerItemDataEntity Items) stored,
         Action keepLocal,
         Action keepStored,
-        Action giveUp
+        Action giveUp,
+        bool canWait = true
     ) =>
         OpenPanelMangr.OpenFBChooseGameDataPanel(
             new RemoteFacebookChooseGameData(
@@ -184,6 +178,7 @@ public static class FBLoginTools
                 KeepLocal = keepLocal,
                 KeepStored = keepStored,
                 GiveUp = giveUp,
+                CanWait = canWait,
             }
         );
 

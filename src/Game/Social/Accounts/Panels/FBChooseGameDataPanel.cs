@@ -15,6 +15,9 @@ public sealed record RemoteFacebookChooseGameData(
 
     /// <summary>Runs when the panel goes without a choice, or never comes.</summary>
     public required Action GiveUp { get; init; }
+
+    /// <summary>The player may close the window, and decide at another time.</summary>
+    public bool CanWait { get; init; }
 }
 
 /// <summary>Has the player choose between the device's progress, on the left, and the account's.</summary>
@@ -38,6 +41,7 @@ public sealed class FBChooseGameDataPanel : UiWindow<RemoteFacebookChooseGameDat
         Part<Label>("LeftCoinTextNumber").Text = Kit.Grouped(arguments.nLocalCoin);
         Part<Label>("RightLevelTextNumber").Text = $"{arguments.nRemoteLevel}";
         Part<Label>("RightCoinTextNumber").Text = Kit.Grouped(arguments.nRemoteCoin);
+        Part<Label>("Later").Node.Active = Node.FindDeep("Close")!.Active = arguments.CanWait;
         (progress, choice) = (arguments, null);
         Node.Require<UiObject>().Removed += () => World.Post(choice ?? arguments.GiveUp);
     }
@@ -62,6 +66,7 @@ public sealed class FBChooseGameDataPanel : UiWindow<RemoteFacebookChooseGameDat
                         Side("Right", "CLOUD_DATA", "Facebook/Cloud", panel.RightCloudKeepButtonClick)
                     ),
                     Kit.Text("CHOOSE_LOST", TextLook.Body.Sized(22).Colored(Palette.Coral)),
+                    Kit.Text("CHOOSE_LATER", TextLook.Body.Sized(22)).Part("Later"),
                 ],
             panel => panel.CloseButtonClick(),
             ribbon: Tone.Blue
