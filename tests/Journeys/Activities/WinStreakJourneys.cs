@@ -79,6 +79,17 @@ public class WinStreakJourneys
     }
 
     [Journey]
+    public void Once_every_level_is_won_any_level_gets_the_gift(Player player)
+    {
+        player.StartStreak<ContinuousWinActivitySystem>(Id, wins: 2, Level);
+        MapLevelController.mapData.LeverStarCount[MapLevelController.maxLevelCount] = 3;
+        player.StartLevel("8H", "7C", level: Level - 1);
+        Assert.Equal(2, player.CardsToDraw);
+        player.Merge("8H");
+        player.WaitToSee("3/5");
+    }
+
+    [Journey]
     public void The_fifth_win_is_celebrated_once_and_the_count_goes_on_quietly(Player player)
     {
         var streak = player.StartStreak<ContinuousWinActivitySystem>(Id, wins: 4, Level);

@@ -1,3 +1,4 @@
+using Veltrane.Game.Activities;
 using Veltrane.Game.Battle;
 
 namespace Veltrane.Game.Flow;
@@ -11,13 +12,9 @@ public sealed class GameFsm_EnterBattle() : BattleState(null)
 /// <summary>Puts up the backdrop and has the level loaded.</summary>
 public sealed class GameFSM_battleReady() : BattleState(null)
 {
-    /// <summary>A run of wins only helps on a map level that has no star yet.</summary>
     internal static void PrepareAttempt()
     {
-        GameDataCenter.WinCount =
-            GameDataCenter.GameMode == EGameMode.Normal && GameDataCenter.StarsOfLevel == 0
-                ? BattleActivities.WinStreak
-                : 0;
+        GameDataCenter.WinCount = WinStreakRules.IsAtStake ? BattleActivities.WinStreak : 0;
         BattleActivities.ResetCollections();
         AudioManager.PlayBGAudio("bgm_stage");
     }
