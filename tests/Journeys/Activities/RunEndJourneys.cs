@@ -115,6 +115,27 @@ public sealed class RunEndJourneys
         Assert.False(player.IsGuided);
     }
 
+    [Journey]
+    [Case(EGameActivityId.PushCoin, "ARCADE_MORE")]
+    [Case(EGameActivityId.Roulette, "ARCADE_MORE")]
+    [Case(EGameActivityId.SlotMachine, "ARCADE_MORE")]
+    [Case(EGameActivityId.TurntableRank, "NeiGou")]
+    [Case(EGameActivityId.Bingo, "ARCADE_MORE")]
+    [Case(EGameActivityId.Linlink, "ARCADE_MORE")]
+    public void A_machine_sells_no_tokens_after_the_run(Player player, EGameActivityId id, string shop)
+    {
+        var activity = player.StartActivity<BaseGameActivitySystem>(id, tokens: 10);
+        activity.MarkEntered();
+        player.PassTime(activity.GetCountDownTime());
+
+        player.TapEntrance(id);
+        player.WaitUntil(() => player.CanTap("Help"));
+
+        Assert.Contains(World.Roots, root => root.FindDeep(shop) != null);
+        Assert.False(player.CanTap(shop));
+        Assert.DoesNotContain(World.FindAll<pkUIBtnCoin>(), coins => player.CanTap(coins.Node));
+    }
+
     /// <summary>The bare least that brings each activity to a prize that its panel would hand over.</summary>
     private static void Reach(BaseGameActivitySystem activity)
     {

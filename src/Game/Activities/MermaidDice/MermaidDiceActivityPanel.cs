@@ -76,7 +76,6 @@ public sealed partial class MermaidDiceActivityPanel : DiceGamePanel<MermaidDice
 
     protected override void Show(object?[] param)
     {
-        base.Show(param);
         mask.Active = true;
         howToPlay.Active = false;
         die.Node.Active = false;

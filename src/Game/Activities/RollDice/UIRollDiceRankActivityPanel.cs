@@ -88,7 +88,6 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
 
     protected override void Show(object?[] param)
     {
-        base.Show(param);
         isOpening = true;
         (Activity.IsMove, Activity.DoubleNum, howToPlay.Active) = (false, 1, false);
         board.Place(Activity.CurPoint);

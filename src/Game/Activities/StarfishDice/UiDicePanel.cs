@@ -92,7 +92,6 @@ public sealed partial class UiDicePanel : DiceGamePanel<DiceActivitySystem>
 
     protected override void Show(object?[] param)
     {
-        base.Show(param);
         _diceState = EDiceState.Non;
         mask.Active = true;
         objHow.Active = false;

@@ -49,7 +49,8 @@ public sealed partial class NewBlindBoxActivityPanel
                     Kit.RoundButton(Key, panel.GameActivityEntranceBtn, Tone.Green, size: 80)
                         .Named("GetMore")
                         .AddChildren(Kit.Picture("Kit/Plus", 34).At(26, -24))
-                        .Pin(Edge.TopRight, -16, -168),
+                        .Pin(Edge.TopRight, -16, -168)
+                        .Into(out panel.Shop),
                     HowToPlaySheet
                         .Build(
                             panel.CloseHowToPlay,

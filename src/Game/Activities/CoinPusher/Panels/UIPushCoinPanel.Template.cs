@@ -31,7 +31,8 @@ public sealed partial class UIPushCoinPanel
                     TokenButton.Build<pkUIBtnPushCoin>(190).At(Edge.TopLeft, Column + 12, -50),
                     GameScene
                         .SideButton("ARCADE_MORE", "PCItemIcon/pusherShower", Tone.Green, panel.OnClickIap)
-                        .At(Edge.TopRight, -Column, -370),
+                        .At(Edge.TopRight, -Column, -370)
+                        .Into(out panel.Shop),
                     Kit.Box(0, 0, panel.BonusCounter()).At(Edge.TopLeft, Column - CounterIn, -250),
                     Kit.SparkleBurst(60).Hidden().At(Edge.TopRight, -Column, -180).Into(out panel.rankEff),
                 ]

@@ -2,13 +2,16 @@ namespace Veltrane.Game.Activities;
 
 /// <summary>
 /// The main panel of an activity. It finds its system, plays the theme's tune, and ends with the run. Its template may
-/// put a <see cref="Kit.Countdown"/> into <see cref="TimeLeft"/>.
+/// put a <see cref="Kit.Countdown"/> into <see cref="TimeLeft"/>, and the button that sells tokens into <see cref="Shop"/>.
 /// </summary>
 public abstract class ActivityPanel<TSystem> : UiWindow
     where TSystem : BaseGameActivitySystem
 {
     /// <summary>Null where the template has no countdown.</summary>
     protected CountdownLabel TimeLeft = null!;
+
+    /// <summary>It goes with the run, as later tokens would buy no prize.</summary>
+    protected Node? Shop;
 
     private bool isRunning;
 
@@ -21,6 +24,7 @@ public abstract class ActivityPanel<TSystem> : UiWindow
             (param is [int id, ..] ? GameActivitySystemManager.GetSystem<TSystem>(id) : null)
             ?? GameActivitySystemManager.GetSystems<TSystem>()[0];
         isRunning = Activity.CheckOpen();
+        Shop?.Active = isRunning;
         TimeLeft?.Format = Describe;
         TimeLeft?.Run(Activity.GetCountDownTime);
         Activity.CountVisit();
@@ -79,10 +83,11 @@ public abstract class ActivityPanel<TSystem> : UiWindow
 
     protected override void OnLateUpdate()
     {
-        if (!isRunning || Activity.GetCountDownTime() > TimeSpan.Zero || IsBusy || IsUnderWindow)
+        if (!isRunning || Activity.GetCountDownTime() > TimeSpan.Zero)
             return;
+        Shop?.Active = false;
         // A window would be refused under a guide, or leave its tip behind on the map.
-        if (NoviceGuideManager.Instance.IsRun)
+        if (IsBusy || IsUnderWindow || NoviceGuideManager.Instance.IsRun)
             return;
         isRunning = false;
         GameActivitySystemManager.UpdateActivityById(Activity.FGameActivityData);

@@ -107,7 +107,8 @@ public sealed partial class TurnableRankActivityPanel
                     OpenNeiGou
                 )
                 .Named("NeiGou")
-                .At(SideX - 10, -110),
+                .At(SideX - 10, -110)
+                .Into(out Shop),
             Kit.TextButton("", Tone.Purple, Doublelick)
                 .Wide(230)
                 .Named("DoubleBtn")

@@ -29,7 +29,8 @@ public sealed partial class UIRoulettePanel
                     RouletteChests.Build().At(Edge.Left, Column, -80).Into(out panel.chests),
                     GameScene
                         .SideButton("ARCADE_MORE", "ItemIcon/iconItem_1064", Tone.Green, panel.OnClickIap)
-                        .At(Edge.TopRight, -Column, -370),
+                        .At(Edge.TopRight, -Column, -370)
+                        .Into(out panel.Shop),
                     GameScene
                         .SideButton("ARCADE_FREE", "Kit/GlyphVideo", Tone.Blue, panel.OpenAds)
                         .At(Edge.TopRight, -Column, -520)

@@ -12,9 +12,6 @@ public abstract class DiceGamePanel<TSystem> : ActivityPanel<TSystem>
     /// <summary>Where coins land.</summary>
     protected Node CoinIcon = null!;
 
-    /// <summary>The <see cref="DiceControls.ShopButton"/>, which goes with the run: later tokens would buy no prize.</summary>
-    protected Node Shop = null!;
-
     /// <summary>A board that cannot be left during a roll greys it meanwhile.</summary>
     protected Button CloseButton = null!;
 
@@ -85,8 +82,6 @@ public abstract class DiceGamePanel<TSystem> : ActivityPanel<TSystem>
 
     protected override string Describe(TimeSpan left) => CountdownLabel.ToTheSecond(left);
 
-    protected override void Show(object?[] param) => Shop.Active = Activity.CheckOpen();
-
     /// <summary>A player who is at the board when the time runs out is not sent away.</summary>
-    protected override void OnTimeUp() => Shop.Active = false;
+    protected override void OnTimeUp() { }
 }

@@ -138,7 +138,8 @@ public abstract class TimedGamePanel<TSystem> : ActivityPanel<TSystem>
             RankButton.Build(pointsIcon, OpenRank).At(Edge.TopRight, -GameScene.Column, -190).Into(out rankButton),
             GameScene
                 .SideButton("ARCADE_MORE", tokenIcon, Tone.Green, OpenActivityBuy)
-                .At(Edge.TopLeft, GameScene.Column, -220),
+                .At(Edge.TopLeft, GameScene.Column, -220)
+                .Into(out Shop),
             Kit.Layer("tweenparent").Into(out tweenparent),
             GameScene.Hand().Hidden().Into(out hand),
             BetBanner.Build().Into(out banner),

@@ -44,7 +44,8 @@ public sealed partial class UISlotMachineRankActivityPanel
                     Kit.Countdown(190).At(Edge.TopLeft, 119, -172).Into(out panel.TimeLeft),
                     GameScene
                         .SideButton("ARCADE_MORE", Gem, Tone.Green, panel.GameActivityEntranceBtn)
-                        .At(Edge.TopRight, -112, -190),
+                        .At(Edge.TopRight, -112, -190)
+                        .Into(out panel.Shop),
                     Kit.HelpButton(panel.HowToPlayClick).Pin(Edge.TopRight, -104, -20),
                     Kit.CloseButton(panel.Closelick)
                         .With(new BusyGrey(() => panel.IsLocked))

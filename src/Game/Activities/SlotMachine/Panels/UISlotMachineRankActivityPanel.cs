@@ -76,7 +76,7 @@ public sealed partial class UISlotMachineRankActivityPanel : ActivityPanel<SlotM
     /// <summary>Puts the machine at rest.</summary>
     private void RefershUI()
     {
-        coins.SetIsTrggerClickEvent(true);
+        coins.SetIsTrggerClickEvent(Activity.CheckOpen());
         spinButton.Node.Require<Button>().Interactable = Activity.CheckOpen();
         marquee.ChangeState(UISlotMachinePaoMaDeng.State.Shan4);
         rays.Active = false;

@@ -97,7 +97,6 @@ public sealed partial class SocialDiceActicityPanel : DiceGamePanel<SocialDiceAc
 
     protected override void Show(object?[] param)
     {
-        base.Show(param);
         var openType = param.ElementAtOrDefault(1) ?? (int)SocialDiceOpening.Entrance;
         TGATrackManager.TGATrackEvent(ETGAEvent.socialdice_show, new() { ["socialdice_show_type"] = openType });
         Activity.DoubleNum = 1;
