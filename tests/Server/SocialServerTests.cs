@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Veltrane.Dev.Support;
+using Veltrane.Game.Activities;
 using Veltrane.Game.Social;
 using Veltrane.Server;
 
@@ -152,6 +153,18 @@ public sealed class SocialServerTests : IDisposable
                 mail => (string)mail["name"]!,
                 mail => (int)mail["id"]!
             );
+    }
+
+    [Fact]
+    public void The_news_tells_of_a_seasonal_activity_only_in_its_season()
+    {
+        const int harvestFeast = 44;
+        now = new DateTime(2027, 11, 18, 10, 0, 0, DateTimeKind.Utc);
+        Assert.Contains(harvestFeast, News());
+        now = now.AddDays(4 * ActivityRota.Days);
+        Assert.DoesNotContain(harvestFeast, News());
+
+        IEnumerable<int> News() => ann.Send("GET", "st/activity")["data"]!.Select(mail => (int)mail["activity_id"]!);
     }
 
     [Theory]

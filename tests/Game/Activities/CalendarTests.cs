@@ -68,6 +68,18 @@ public class CalendarTests
         Assert.Equal((epoch.AddDays(open), epoch.AddDays(close)), ActivityRota.RunAt(plan, epoch.AddDays(now)));
     }
 
+    [Theory]
+    [InlineData(10, "2027-07-04", "2027-10-21")]
+    [InlineData(10, "2027-11-30", "2028-10-19")]
+    [InlineData(12, "2027-12-30", "2028-01-13")]
+    [InlineData(12, "2028-02-01", "2028-12-14")]
+    public void A_seasonal_activity_waits_for_its_two_months(int season, string now, string open)
+    {
+        var plan = new FActivityRotaData { Runs = [new() { first = 18, last = 22 }], season = season };
+
+        Assert.Equal(DateTime.Parse(open), ActivityRota.RunAt(plan, DateTime.Parse(now)).Open);
+    }
+
     private static FGameActivityData Row()
     {
         var row = new FGameActivityData

@@ -39,9 +39,9 @@ public sealed class RotaCheck : IContentCheck
         {
             var (where, running) = ($"rota day {day}", plans.FindAll(plan => plan.RunsOn(day)));
             findings.Require(
-                running.Count is >= FewestAtOnce and <= MostAtOnce,
+                running.Count <= MostAtOnce && running.Count(plan => plan.season == 0) >= FewestAtOnce,
                 where,
-                $"{running.Count} activities run"
+                "too few activities run out of season, or too many in it"
             );
             findings.Require(
                 running.Count(plan => plan.level <= EarlyLevel) >= FewestEarly,

@@ -26,12 +26,13 @@ internal static class Rota
         Runs[activity].Select(first => Repeated(first, now)).MaxBy(run => run.Opens);
 
     public static IEnumerable<(int Activity, Run Run)> Running(long now) =>
-        Runs.Select(runs => (Activity: runs.Key, Run: LatestRun(runs.Key, now))).Where(entry => entry.Run.Closes > now);
+        Runs.Select(runs => (Activity: runs.Key, Run: LatestRun(runs.Key, now)))
+            .Where(entry => entry.Run.Closes > now && entry.Run.IsInSeason);
 
     private static Run Repeated(Run first, long now)
     {
         var shift = (long)Math.Floor((double)(now - first.Opens) / Cycle) * Cycle;
-        return new Run(first.Opens + shift, first.Closes + shift);
+        return first with { Opens = first.Opens + shift, Closes = first.Closes + shift };
     }
 
     private static List<(int Activity, Run Run)> Read()
@@ -43,12 +44,14 @@ internal static class Rota
             .Select(line => line.Split('\t'))
             .ToList();
         var column = Array.IndexOf(lines[0], "Runs");
+        var season = Array.IndexOf(lines[0], "season");
         return
         [
             .. from cells in lines.Skip(1)
             from span in cells[column].Split(';', StringSplitOptions.RemoveEmptyEntries)
             let days = span.Split(',')
-            select (Number(cells[0]), new Run(Epoch + (Number(days[0]) - 1) * Day, Epoch + Number(days[1]) * Day)),
+            let opens = Epoch + (Number(days[0]) - 1) * Day
+            select (Number(cells[0]), new Run(opens, Epoch + Number(days[1]) * Day, Number(cells[season]))),
         ];
 
         static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
@@ -56,4 +59,9 @@ internal static class Rota
 }
 
 /// <summary>One run of an activity, in milliseconds since 1970.</summary>
-internal readonly record struct Run(long Opens, long Closes);
+/// <param name="Season">The first of the two months in which it may open; 0 for the whole year.</param>
+internal readonly record struct Run(long Opens, long Closes, int Season)
+{
+    public bool IsInSeason =>
+        Season == 0 || (DateTimeOffset.FromUnixTimeMilliseconds(Opens).Month - Season + 12) % 12 < 2;
+}

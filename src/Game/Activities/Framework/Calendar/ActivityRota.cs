@@ -7,6 +7,7 @@ namespace Veltrane.Game.Activities;
 public static class ActivityRota
 {
     public const int Days = 28;
+    private const int CyclesInYear = 14;
 
     /// <summary>A first day of the rota, and a Monday.</summary>
     public static readonly DateTime Epoch = new(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
@@ -32,17 +33,17 @@ public static class ActivityRota
         save.SetChange();
     }
 
-    /// <summary>The first run that has not ended by then.</summary>
+    /// <summary>The first run in season that has not ended by then.</summary>
     public static (DateTime Open, DateTime Close) RunAt(FActivityRotaData plan, DateTime moment)
     {
         var cycle = Epoch.AddDays(Math.Floor((moment - Epoch).TotalDays / Days) * Days);
-        DateTime[] cycles = [cycle, cycle.AddDays(Days)];
-        return cycles
+        return Enumerable
+            .Range(0, CyclesInYear)
+            .Select(ahead => cycle.AddDays(ahead * Days))
             .SelectMany(
                 _ => plan.Runs,
                 (start, run) => (Open: start.AddDays(run.first - 1), Close: start.AddDays(run.last))
             )
-            .Where(run => run.Close > moment)
-            .MinBy(run => run.Open);
+            .First(run => run.Close > moment && plan.MayOpenIn(run.Open.Month));
     }
 }

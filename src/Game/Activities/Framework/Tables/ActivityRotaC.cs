@@ -18,6 +18,11 @@ public sealed class FActivityRotaData
     public int level;
     public List<RotaDays> Runs = [];
 
+    /// <summary>The first of the two months in which its runs may open; 0 for the whole year.</summary>
+    public int season;
+
+    public bool MayOpenIn(int month) => season == 0 || (month - season + 12) % 12 < 2;
+
     public bool RunsOn(int day) => Runs.Exists(run => run.first <= day && day <= run.last);
 }
 
