@@ -69,6 +69,43 @@ public sealed class ClockSetBackJourneys
         Assert.Equal((500, 0), (player.Coins, PlayerItemDataEntity.Current.Owed.Count));
     }
 
+    [Journey]
+    [Case(EGameActivityId.StarRank, ERankingType.STAR)]
+    [Case(EGameActivityId.GemRank, ERankingType.GEM)]
+    [Case(EGameActivityId.Roulette, ERankingType.Roulette)]
+    [Case(EGameActivityId.Bingo, ERankingType.BINGO)]
+    [Case(EGameActivityId.OpenCard, ERankingType.OPEN_CARD)]
+    public void A_run_that_has_been_paid_pays_nothing_more_once_the_clock_is_set_back(
+        Player player,
+        EGameActivityId id,
+        ERankingType board
+    )
+    {
+        Player.FollowRota();
+        player.LoadSave();
+        GameActivityC.SetRows(new() { [(int)id] = GameActivityC.Infos[(int)id] });
+        player.GoHome(level: 60);
+        GameSetting.Instance.EnableNoviceGuide = false;
+        var run = ActivityRota.RunAt(ActivityRotaC.Infos[(int)id], Clock.UtcNow);
+        List<int> purse = [player.Coins];
+        for (var end = 0; end < 2; end++)
+        {
+            player.PassTime(run.Open.AddHours(1) - Clock.UtcNow);
+            player.Wait(1);
+            player.ScoreUpTo(board, rank: 1);
+            foreach (var item in Leaderboards.SystemOf(board)!.RunItems)
+                PlayerItemManager.SetChangeItemCount(item, 0, overWrite: true);
+            player.PassTime(run.Close.AddDays(3) - Clock.UtcNow);
+            player.WaitUntil(() => Leaderboards.SystemOf(board)!.State == EActivityState.EActivityEnd, seconds: 40);
+            player.Wait(2);
+            player.WaitUntil(() => player.IsMapIdle || player.TryTap("ClaimBtn"));
+            purse.Add(player.Coins);
+        }
+
+        Assert.InRange(purse[1], purse[0] + 1, int.MaxValue);
+        Assert.Equal(purse[1], purse[2]);
+    }
+
     /// <summary>The clock is wrong at the second launch. A year ahead, the server gives the next coupon.</summary>
     [Journey(Launches = 3, MinutesBetweenLaunches = 60)]
     [Case(365)]

@@ -90,6 +90,21 @@ public abstract partial class BaseGameActivitySystem
     protected virtual void FetchFinalRank(ERankingType board, Action arrived, Action failed) =>
         RankingController.RankingListRequest(board, arrived, failed);
 
+    /// <summary>A run whose final rank has been claimed only opens because the clock was set back, and pays nothing more.</summary>
+    protected void HideIfPaid()
+    {
+        if (Leaderboards.KindOf(ActivityId) is { } board)
+            FetchFinalRank(board, Hide, failed: () => { });
+
+        void Hide()
+        {
+            if (RankingController.RankData[board].self_rankinglist.state == 0)
+                return;
+            BaseActivityData!.RankRewardPaid = true;
+            HideActivity();
+        }
+    }
+
     /// <summary>The final rank has been paid to a player who was not there.</summary>
     protected virtual void NoteFinalRank() { }
 

@@ -37,6 +37,7 @@ public abstract class BaseGameActivitySystem<TRecord> : BaseGameActivitySystem
         record.RestData();
         StartRun(record);
         base.OpenActivity();
+        HideIfPaid();
     }
 
     /// <summary>Sets a balance, and reports that if a source is given. What has come to it since the last run becomes coins.</summary>
