@@ -155,6 +155,21 @@ public class ChallengeJourneys
         Assert.Equal((EActivityState.EActivityEnd, EGameMode.Normal), (challenge.State, GameDataCenter.GameMode));
     }
 
+    [Journey]
+    public void A_run_that_ends_under_the_start_panel_takes_no_entry(Player player)
+    {
+        var challenge = player.OpenChallenge(passed: 1);
+        player.Tap("Stage2");
+        player.WaitFor<LevelStartPanel>();
+        var (coins, lives) = (player.Coins, player.Lives);
+        player.PassTime(challenge.GetCountDownTime());
+
+        player.TapEach("STAGE_START_BUTTON", "ACTIVITY_CONTINUE");
+
+        player.WaitUntilGone<UiChallengeMap>();
+        Assert.Equal((coins, lives), (player.Coins, player.Lives));
+    }
+
     private static void WithoutTask(ChallengeActivitySystem challenge, int point) =>
         StageInfoC.GetDataById(challenge.LevelAt(point))!.challengeTaskId = ChallengeNormalGameMode.ClearTask;
 

@@ -114,6 +114,12 @@ public abstract partial class LevelStartPanel : UiWindow
     {
         if (isLeaving)
             return;
+        if (GameDataCenter.ActiveMode.Host is BaseGameActivitySystem host && !host.CheckOpen())
+        {
+            // The run has ended, as the panel beneath will say.
+            BtnClickClose();
+            return;
+        }
 
         var cost = EntryCost.Current;
         if (!PlayerItemManager.CheckPlayerCoin(cost.Coins + BoosterPurchases.Total))
