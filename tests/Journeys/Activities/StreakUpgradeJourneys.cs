@@ -78,6 +78,20 @@ public class StreakUpgradeJourneys
     }
 
     [Journey]
+    public void Closing_the_window_over_the_question_whether_to_leave_ends_the_streak(Player player)
+    {
+        var streak = player.StartStreak<ContinuousWinUpgradesSystem>(Id, wins: 1, Level);
+        player.StartLevel("8H KS", "7C 2D", level: Level);
+        OpenPanelMangr.OpenExitLevelPanel();
+        player.WaitFor<pkUIExitLevelPanel>();
+
+        player.Host.RequestClose();
+
+        player.WaitUntil(() => player.Host.QuitRequested);
+        Assert.Equal(0, streak.GetWinCount());
+    }
+
+    [Journey]
     public void A_tap_cuts_the_gifts_short_and_leaves_the_undo_marked_as_free(Player player)
     {
         player.StartStreak<ContinuousWinUpgradesSystem>(Id, wins: 1, Level);

@@ -26,7 +26,7 @@ public sealed class pkUIExitLevelPanel : UiWindow
             }
             isClosing = true;
             pkUIUserGuide.Instance?.SetAside();
-            UIManager.Instance.AddUI(nameof(pkUIExitLevelPanel), Ask, refused: World.Host.RequestQuit);
+            UIManager.Instance.AddUI(nameof(pkUIExitLevelPanel), Ask, refused: Quit);
             return false;
         };
 
@@ -54,16 +54,16 @@ public sealed class pkUIExitLevelPanel : UiWindow
             else if (!BattleActivities.WarnOfExit(Quit))
                 Quit();
         });
-
-        static void Quit()
-        {
-            LoseLevel();
-            World.Host.RequestQuit();
-        }
     }
 
     // The last card may still have been in the air when the player asked to leave.
     protected override void OnEnable() => this.Listen(EGameEvet.GameWin, () => CloseUIWindow());
+
+    private static void Quit()
+    {
+        LoseLevel();
+        World.Host.RequestQuit();
+    }
 
     /// <summary>One that is still being dealt is given back at the next start instead, with its price.</summary>
     private static void LoseLevel()
