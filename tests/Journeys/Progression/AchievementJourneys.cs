@@ -56,6 +56,18 @@ public class AchievementJourneys
     }
 
     [Journey]
+    public void Seaweed_that_the_shears_cut_counts_too(Player player)
+    {
+        const int shears = 1021;
+        player.GoHome(22);
+        player.EnterLevel(Player.SketchLevel, () => LevelSketch.Build("8H KS+Seaweed", "7C 2D"));
+        player.BringBoosters(shears);
+        player.WaitForPlay();
+
+        player.WaitUntil(() => Saved[(int)EAchievement19].finishNum == 1);
+    }
+
+    [Journey]
     public void Nothing_counts_before_the_feature_opens(Player player)
     {
         player.GoHome(15);

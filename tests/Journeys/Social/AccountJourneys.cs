@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities;
+using Veltrane.Game.Progression.Achievements;
 using Veltrane.Game.Shop;
 using Veltrane.Game.Social;
 using Veltrane.Server;
@@ -29,7 +30,11 @@ public class AccountJourneys
             Assert.True(player.Sees(code));
             player.Tap("Continue");
             if (platform == LoginPlatformType.FaceBook)
+            {
                 player.ClaimReward();
+                var medal = AchievementMangr.entityInfo.achievements[(int)EAchievementType.EAchievement17];
+                Assert.Equal(1, medal.finishNum);
+            }
             player.Wait(4);
 
             var account = PlatformServices.SignInOf(platform)!.Account!;

@@ -9,10 +9,14 @@ public static class AchievementMangr
     public static List<AchievementInfo> Records =>
         [.. entityInfo.achievements.Values.Where(record => AchievementC.Infos.ContainsKey(record.id))];
 
+    /// <summary>Counts from the opening of the feature on, but for the sign-in, which is done once.</summary>
     /// <param name="finishCount">Negative takes progress back.</param>
     public static void SetAchievementData(EAchievementType achievementType, int finishCount)
     {
-        if (!FunctionOpenManager.Instance.GetIsOpenFunction(FunctionOpenID.BtnAchievement))
+        if (
+            achievementType != EAchievementType.EAchievement17
+            && !FunctionOpenManager.Instance.GetIsOpenFunction(FunctionOpenID.BtnAchievement)
+        )
             return;
         if (entityInfo.achievements.TryGetValue((int)achievementType, out var record))
         {

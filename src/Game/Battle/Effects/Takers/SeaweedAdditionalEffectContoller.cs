@@ -42,14 +42,16 @@ public sealed class SeaweedAdditionalEffectContoller : TakingEffect
             Flight = CardFlight.Through(taken, Card, fadesOverTarget: true),
         };
 
-    protected override void EnterInvalidation() =>
-        AchievementMangr.SetAchievementData(EAchievementType.EAchievement19, 1);
+    protected override void EnterInvalidation() => CountAsCleared();
 
     protected override void EnterBuffClear()
     {
+        CountAsCleared();
         Delay(delayTime, RemoveSweadEff);
         RemoveAfter(delayTime + WitherTime);
     }
+
+    private static void CountAsCleared() => AchievementMangr.SetAchievementData(EAchievementType.EAchievement19, 1);
 
     private void RemoveSweadEff()
     {
