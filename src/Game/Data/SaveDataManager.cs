@@ -175,6 +175,7 @@ public sealed partial class SaveDataManager : DravikSingletion<SaveDataManager>
             Trace("NetTimeTool 本地时区跨天了");
             player.CrossDayLocalUtcTime = clock.GetUTCTimeStamp();
             entities.ForEach(entity => entity.CrossDayLocal());
+            EventListenerManager.Trigger(EGameEvet.NewDay);
         }
     }
 

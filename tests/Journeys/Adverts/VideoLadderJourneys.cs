@@ -63,6 +63,21 @@ public sealed class VideoLadderJourneys
     }
 
     [Journey]
+    public void Midnight_starts_the_open_ladder_over(Player player)
+    {
+        player.GoHome();
+        player.Wait(SaveDataManager.Instance.UpdateInterval);
+        Saved.ViewNum = 4;
+        player.Tap("HOME_VIDEO");
+        player.Wait(1);
+        Assert.False(player.Sees("Up to"));
+
+        player.Host.SkipTime(TimeSpan.FromDays(1));
+
+        player.WaitToSee("Up to");
+    }
+
+    [Journey]
     public void A_step_is_paid_though_a_late_purchase_has_closed_the_shop_behind_the_video(Player player)
     {
         player.GoHome();

@@ -53,7 +53,11 @@ public sealed class UIMotivationalVideo : UiWindow
             CloseUIWindow();
     }
 
-    protected override void OnEnable() => Ladder.ViewADOver += ViewADOver;
+    protected override void OnEnable()
+    {
+        Ladder.ViewADOver += ViewADOver;
+        this.Listen(EGameEvet.NewDay, RefreshUI);
+    }
 
     protected override void OnDisable() => Ladder.ViewADOver -= ViewADOver;
 

@@ -35,7 +35,11 @@ public sealed class VideoItem : Component, IShopEntrance
             Init();
     }
 
-    protected override void OnEnable() => Ladder.ViewADOver += ViewADOver;
+    protected override void OnEnable()
+    {
+        Ladder.ViewADOver += ViewADOver;
+        this.Listen(EGameEvet.NewDay, ShowProgress);
+    }
 
     protected override void OnDisable()
     {
