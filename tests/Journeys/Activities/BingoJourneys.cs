@@ -32,6 +32,19 @@ public sealed class BingoJourneys
     }
 
     [Journey]
+    public void Nobody_who_has_played_the_gift_is_told_of_it(Player player)
+    {
+        player.LeaveGuides(EGuideID.BingoFirstEnterActivity);
+        var bingo = player.StartActivity<BingoRankActivitySystem>(EGameActivityId.Bingo, tokens: 0);
+        bingo.Record!.showCount = bingo.Param.DiceCost;
+
+        player.TapEntrance(EGameActivityId.Bingo);
+        player.WaitFor<BingoActivityPanel>();
+
+        Assert.False(player.TryWaitUntil(() => player.IsGuided, seconds: 3));
+    }
+
+    [Journey]
     public void The_script_waits_for_its_taps_also_after_the_panel_was_closed(Player player)
     {
         var bingo = player.OpenBingo();

@@ -66,7 +66,9 @@ public sealed partial class BingoActivityPanel : TimedGamePanel<BingoRankActivit
         {
             Reset();
             ShowOnly(startScreen);
-            GuideToStart(EGuideID.BingoFirstEnterActivity, price.Node);
+            // It says that the first card is a gift.
+            if (Record.showCount == 0)
+                GuideToStart(EGuideID.BingoFirstEnterActivity, price.Node);
         }
     }
 
