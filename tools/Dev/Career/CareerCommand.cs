@@ -59,7 +59,7 @@ internal static class CareerCommand
             Seed = seed * 1000 + day,
             Launch = diary.Days.Count + 1,
             // Seven seeds in a row start on all weekdays, on which some offers and coupons depend.
-            Lateness = TimeSpan.FromDays(day - 1 + seed - 1),
+            Lateness = PlayerOptions.UntilSeasons + TimeSpan.FromDays(day - 1 + seed - 1),
         };
         var result = Player.Perform(
             options,

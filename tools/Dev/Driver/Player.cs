@@ -160,6 +160,9 @@ public sealed record PlayerOptions(string Profile)
 
     /// <summary>How long after the host's usual start time this launch happens.</summary>
     public TimeSpan Lateness { get; init; }
+
+    /// <summary>The lateness that makes it mid-November, before the events of autumn and winter.</summary>
+    public static TimeSpan UntilSeasons { get; } = TimeSpan.FromDays(256);
 }
 
 /// <summary>What the player was waiting for, or trying to reach, never came.</summary>

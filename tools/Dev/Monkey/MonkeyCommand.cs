@@ -99,7 +99,7 @@ internal static class MonkeyCommand
             Screen = seed % 7 == 0 ? new Vector2(1024, 768) : Screen.DesignSize,
             Lateness =
                 launch == 1
-                    ? TimeSpan.FromDays(seed * DaysBetweenSeeds % ActivityRota.Days)
+                    ? PlayerOptions.UntilSeasons + TimeSpan.FromDays(seed * DaysBetweenSeeds % ActivityRota.Days)
                     : TimeSpan.FromSeconds(Noted(profile, ClockFile))
                         + TimeSpan.FromHours(dice.GetItems(HoursAway, 1)[0]),
         };
