@@ -28,19 +28,18 @@ internal sealed class BoosterTrial(Player player, int level, bool isFirstVisit)
         player.LeaveStartPanel();
 
         player.WaitUntil(() => BattleCenter.CurBattling || GameMain.CurGameFsmState == EGameFsmState.EnterSkills);
-        var (field, jokers, merged, pile) = (Field.Count, Jokers, BattleFieldRecycle.Cards.Count, player.CardsToDraw);
-        var obstacles = Obstacles;
+        var (jokers, merged, pile) = (Jokers, BattleFieldRecycle.Cards.Count, player.CardsToDraw);
+        var (field, obstacles) = (Field.ToList(), Obstacles);
         player.WaitForPlay();
 
         // The die adds its jokers to the field, and the king puts his in the place of other cards.
-        var blown = BattleFieldRecycle.Cards.Count - merged;
-        var added = Field.Count - field + blown;
+        var added = Field.Except(field).Count();
         var acts = chosen.ToDictionary(
             booster => booster,
             booster =>
                 (commonRewardType)booster switch
                 {
-                    commonRewardType.Hurricane => blown,
+                    commonRewardType.Hurricane => BattleFieldRecycle.Cards.Count - merged,
                     commonRewardType.bigBossCard => Jokers - jokers - added,
                     commonRewardType.dice => added,
                     commonRewardType.cardAdd1 or commonRewardType.cardAdd3 => player.CardsToDraw - pile,
