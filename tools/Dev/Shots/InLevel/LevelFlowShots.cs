@@ -109,7 +109,7 @@ public static class LevelFlowShots
         player.WinWithStars("8H 9S 10D JC", stars: 3);
         player.WaitToSee("VIP");
         SnapAtRest(player, "result-vip");
-        player.WaitToSee("+50%");
+        player.WaitToSee($"+{StrUtil.Percent(50)}");
         SnapAtRest(player, "result-bonuses");
     }
 
