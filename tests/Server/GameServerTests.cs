@@ -176,15 +176,17 @@ public sealed class GameServerTests : IDisposable
     {
         using var ann = new HttpClient();
         await LogIn(ann, "ann");
-        List<string> fetched = [];
+        List<string> ids = [""],
+            fetched = [];
         foreach (
-            var (daysLater, saved) in ((int, string)[])
-                [(0, ""), (1, ""), (0, ""), (0, "1"), (6, ""), (1, "1"), (-400, "2"), (0, "2")]
+            var (daysLater, saved) in ((int, int)[])[(0, 0), (1, 0), (0, 0), (0, 1), (6, 0), (1, 1), (-400, 2), (0, 2)]
         )
         {
             now = now.AddDays(daysLater);
-            var coupon = (await Send(ann, $"st/user/coupon/discount?saved={saved}"))["data"];
+            var coupon = (await Send(ann, $"st/user/coupon/discount?saved={ids[saved]}"))["data"];
             fetched.Add($"{coupon?["coupon_discount"]}/{coupon?["is_pull"]}");
+            if ((string?)coupon?["id"] is { } id && !ids.Contains(id))
+                ids.Add(id);
         }
 
         Assert.Equal(["/", "1/0", "1/0", "1/1", "/", "2/0", "2/1", "3/0"], fetched);

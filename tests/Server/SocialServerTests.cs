@@ -135,12 +135,15 @@ public sealed class SocialServerTests : IDisposable
         Assert.Equal(["MAIL_WELCOME_TITLE", "Ours"], Mail(bob).Keys);
 
         foreach (var gift in (string[])["st/user/feedback/reward", "st/user/coupon/discount"])
+        {
+            var id = (string?)ann.Send("GET", gift)["data"]!["id"];
             Assert.Equal(
                 [null, 0, 0, 1],
-                new[] { (bob, "1"), (ann, ""), (ann, "9"), (ann, "1") }.Select(asked =>
+                new[] { (bob, id), (ann, ""), (ann, "9"), (ann, id) }.Select(asked =>
                     (int?)asked.Item1.Send("GET", $"{gift}?saved={asked.Item2}")["data"]?["is_pull"]
                 )
             );
+        }
         Assert.Equal("Party", (string?)bob.Send("GET", "st/facebook/activity")["data"]!["activity_name"]);
 
         now = now.AddDays(8);

@@ -23,7 +23,12 @@ internal sealed class Coupons : IFeature
     {
         if (!Kinds.Contains(kind))
             throw new Refusal($"The kinds of coupon are {string.Join(", ", Kinds)}.");
-        database.Execute("INSERT INTO sent_coupons VALUES (NULL, $1, $2)", userId, kind);
+        // The game knows the ids that it has received, even when this database is new.
+        database.Execute(
+            "INSERT INTO sent_coupons SELECT max(ifnull(max(id), 0) + 1, unixepoch()), $1, $2 FROM sent_coupons",
+            userId,
+            kind
+        );
     }
 
     public void Map(Router routes) =>

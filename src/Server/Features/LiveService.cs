@@ -16,7 +16,8 @@ internal sealed class LiveService : IFeature
 
     public static void SendReward(Database database, long userId, string reward, bool isForFan) =>
         database.Execute(
-            "INSERT INTO feedback_rewards VALUES (NULL, $1, $2, $3, 0)",
+            // The game knows the ids that it has received, even when this database is new.
+            "INSERT INTO feedback_rewards SELECT max(ifnull(max(id), 0) + 1, unixepoch()), $1, $2, $3, 0 FROM feedback_rewards",
             userId,
             reward,
             isForFan ? "2" : "1"
