@@ -91,6 +91,7 @@ public sealed class LeaderboardTests : IDisposable
         now = ActivityRota.RunAt(plan, now).Open.AddMinutes(-1);
         await Send(ann, "POST", Boards + "/reward", new RankingReward_ReqData(ERankingType.STAR));
         var kept = await Board(ann, ERankingType.STAR);
+        var early = await Board(ann, ERankingType.STAR, "&time=" + TolvikTools.TotalMilliSeconds(now.AddMinutes(1)));
         now = now.AddMinutes(2);
         var fresh = await Board(ann, ERankingType.STAR);
 
@@ -98,6 +99,7 @@ public sealed class LeaderboardTests : IDisposable
         Assert.Equal(StoredJson.Write(final.rankinglist_list), StoredJson.Write(kept.rankinglist_list));
         Assert.Equal((0, 1), (final.self_rankinglist.state, kept.self_rankinglist.state));
         Assert.Equal((0, 30), (fresh.self_rankinglist.num, fresh.self_rankinglist.ranking));
+        Assert.Equal(StoredJson.Write(fresh), StoredJson.Write(early));
     }
 
     [Fact]
@@ -171,10 +173,12 @@ public sealed class LeaderboardTests : IDisposable
         await Send(bob, "GET", "st/auth?platform=0&openid=bob");
     }
 
-    private async Task<RankingData> Board(HttpClient client, ERankingType kind)
+    private async Task<RankingData> Board(HttpClient client, ERankingType kind, string moment = "")
     {
         var path = RankingController.IsLeague(kind) ? Leagues : Boards;
-        return (await Send(client, "GET", $"{path}?ranking_type={(int)kind}"))["data"]!.ToObject<RankingData>()!;
+        return (await Send(client, "GET", $"{path}?ranking_type={(int)kind}{moment}"))[
+            "data"
+        ]!.ToObject<RankingData>()!;
     }
 
     private Task<JObject> Score(HttpClient client, ERankingType kind, int points) =>

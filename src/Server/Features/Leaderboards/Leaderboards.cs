@@ -77,8 +77,12 @@ internal sealed class Leaderboards : IFeature
         return null;
     }
 
+    /// <summary>A game whose clock is a little ahead has already begun the next run.</summary>
     private static Run RunAt(Call call, BoardKind kind, long moment) =>
-        Rota.LatestRun(kind.Activity, moment > 0 ? Math.Min(moment, call.Now) : call.Now);
+        Rota.LatestRun(
+            kind.Activity,
+            moment > 0 ? Math.Min(moment, call.Now + TimeSpan.MillisecondsPerMinute) : call.Now
+        );
 
     /// <summary>A player who has not scored is last on a board, but is not in a league at all.</summary>
     private static Board BoardOf(Call call, BoardKind kind, Run run)

@@ -27,7 +27,7 @@ internal static class Robots
         var faces = Enumerable.Range(1, Faces).ToArray();
         chance.Shuffle(faces);
         var days = Days(run.Closes - run.Opens);
-        var daysGone = Math.Min(Days(now - run.Opens), days);
+        var daysGone = Math.Clamp(Days(now - run.Opens), 0, days);
         var par = kind.DailyPar * days * PaceOf(matchScore);
         var best = Between(BestInWeakField, BestInStrongField);
 
