@@ -23,6 +23,8 @@ public sealed partial class SaveDataManager
             else if (isWhole || Prefs.Has($"{key}"))
                 Prefs.SetInt(LostMark($"{key}"), 1);
         }
+        if (!isWhole)
+            SaveDataEntityToLocal(entities);
         IsLoadAllLocalData = true;
         InitAllData();
         EventListenerManager.Trigger(EGameEvet.LoadAllLocalDataOver);

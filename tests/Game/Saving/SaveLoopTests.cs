@@ -19,12 +19,13 @@ public class SaveLoopTests : SavedGameTest
         Host.Step();
         MapDataEntity.Current.LevelID = 3;
         Host.Run(1.9f);
-        Assert.Equal("", OnDisk(GameInterface.MapData));
+        Assert.DoesNotContain("\"LevelID\":3", OnDisk(GameInterface.MapData));
 
         Host.Run(0.2f);
         Assert.Contains("\"LevelID\":3", OnDisk(GameInterface.MapData));
         Assert.False(MapDataEntity.Current.IsChange);
-        Assert.Equal("", OnDisk(GameInterface.Vip));
+        // The first is of all: what is missing later has been lost.
+        Assert.NotEqual("", OnDisk(GameInterface.Vip));
     }
 
     [Isolated]
