@@ -176,7 +176,7 @@ public sealed class LevelBoardJourneys
     }
 
     [Journey]
-    public void The_gem_boards_end_pays_its_boxes_and_is_guided_and_leaves_the_star_board_alone(Player player)
+    public void The_gem_boards_end_pays_its_boxes_and_is_guided_and_waits_for_no_other_device(Player player)
     {
         var gems = player.StartOnLevelBoard(Gems, rank: 1);
         RankingController.RankingPutDataRequest(ERankingType.GEM, addNum: 1000, levelId: 0);
@@ -189,6 +189,11 @@ public sealed class LevelBoardJourneys
         player.ClaimReward();
         player.ClaimReward();
         player.WaitForGuide(EGuideID.GemEndRank);
+        using var other = player.OtherDevice();
+        other.LogIn(PlatformServices.Device.UniqueId);
+        other.Send("POST", "st/user/data", new { data = new { } });
+        World.NoteFocus();
+        player.Wait(2);
         player.FollowGuide();
         player.Tap("bgContinueButton");
         player.WaitFor<RankRewardPanel>();
