@@ -121,6 +121,27 @@ public class GiftCardJourneys
     }
 
     [Journey]
+    [Case(false)]
+    [Case(true)]
+    public void A_bought_climb_that_its_run_cut_off_before_the_first_card_begins_in_the_next(Player player, bool isLost)
+    {
+        var grab = player.EnterActivity<GiftCardGrabActivitySystem>(EGameActivityId.GiftCardGrab);
+        player.Buy("$1.99");
+        player.ClaimReward();
+        player.Tap("Close");
+        player.WaitUntilGone<UIGiftCardGrabPanel>();
+        if (isLost)
+            grab.Ladder.Lose(card: 0);
+
+        grab.CloseActivity();
+        player.TapEntrance(EGameActivityId.GiftCardGrab);
+        player.WaitFor<UIGiftCardGrabPanel>();
+        player.Wait(2);
+
+        Assert.Equal(isLost ? GiftCardGrabStateType.Main : GiftCardGrabStateType.Pay, grab.Ladder.State);
+    }
+
+    [Journey]
     public void Only_a_super_level_is_safe_and_the_decoys_tell_the_same(Player player)
     {
         var grab = player.StartActivity<GiftCardGrabActivitySystem>(EGameActivityId.GiftCardGrab);

@@ -1,6 +1,7 @@
 using Veltrane.Game.Activities;
 using Veltrane.Game.Activities.WinStreak;
 using Veltrane.Game.Battle;
+using Veltrane.Game.Home;
 using Veltrane.Game.Map;
 
 namespace Veltrane.Tests.Journeys.Activities;
@@ -123,12 +124,20 @@ public class WinStreakJourneys
             var streak = (BaseGameActivitySystem)Assert.Single(GameActivitySystemManager.Running<IWinCounter>());
             var record = (ContinuousWinData)streak.BaseActivityData!;
             Assert.Equal((0, record), (record.WinCount, ActivityEntity.Current.ContinuousWinData));
+            Assert.Equal([streak.ActivityId], Entrances());
             met.Add(streak.ActivityId);
             record.AddWinCount();
-            player.PassTime(TimeSpan.FromDays(7));
-            player.Wait(GameActivitySystemManager.UpdateInterval);
+            player.Host.SkipTime(TimeSpan.FromDays(7));
+            // The calendar may look before the old entrance has counted down.
+            GameActivitySystemManager.UpdateActivityState();
+            player.Wait(2 * GameActivitySystemManager.UpdateInterval);
         }
         Assert.Equal(2, met.Count);
+
+        static IEnumerable<int> Entrances() =>
+            new[] { EGameActivityId.ContinuousWin, EGameActivityId.ContinuousWinUpgrades }
+                .Where(id => pkUIHomePanel.ActivityEntrance(id) != null)
+                .Select(id => (int)id);
     }
 
     [Journey]

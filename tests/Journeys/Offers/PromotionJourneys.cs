@@ -1,5 +1,6 @@
 using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Home;
+using Veltrane.Game.Map;
 using Veltrane.Game.Shop;
 
 namespace Veltrane.Tests.Journeys.Offers;
@@ -91,6 +92,43 @@ public class DailyPurchaseJourneys
         player.Wait(4);
         Assert.False(player.IsActive<PurchaseRewardPanel>() || player.IsActive<UIGeneralAward>());
         Assert.Equal(totals[day], player.Coins);
+    }
+
+    /// <summary>Both gifts of the last two days wait behind a level's reward.</summary>
+    [Journey]
+    public void Gifts_that_wait_over_midnight_leave_those_of_the_new_day(Player player)
+    {
+        const int level = 22;
+        player.GoHome(level);
+        LittleStageC.SetRows(
+            new()
+            {
+                [level] = new() { level = level, Reward = [new(1002, 1)] },
+                [level + 1] = new() { level = level + 1, Reward = [new(1002, 1)] },
+            }
+        );
+        var perks = TalentController.Instance;
+        perks.AddTalent(19);
+        perks.AddSubscriptionTalent(3, Clock.LocalNow, isendtime: false);
+        for (var day = 2; day <= 4; day++)
+            player.PassTime(TimeSpan.FromDays(1));
+        foreach (var day in (int[])[4, 5])
+        {
+            player.WinNextLevel();
+            player.LeaveResult();
+            player.WaitFor<LevelRewardPanel>();
+            player.PassTime(TimeSpan.FromDays(1));
+            player.Tap("Collect");
+
+            player.WaitFor<GetRewardByRateNowPanel>();
+            player.Tap("REWARD_CLAIM");
+            player.WaitToSee($"Golden Day {day}");
+            player.Tap("REWARD_CLAIM");
+            player.ClaimReward();
+            player.DropPopups();
+        }
+        // The days that were missed are kept, in case the clock was wrong.
+        Assert.Equal(2, perks.Entity.TalentInfos[(int)ETalentType.ETalent8].DayRewards.Count);
     }
 }
 

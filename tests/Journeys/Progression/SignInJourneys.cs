@@ -94,18 +94,29 @@ public class SignInJourneys
         player.ClaimReward();
     }
 
+    /// <summary>Three days away start the week over.</summary>
     [Journey]
-    public void A_window_left_open_over_midnight_pays_its_gift_and_leaves_the_new_days_due(Player player)
+    [Case(1, 6)]
+    [Case(3, 1)]
+    public void A_window_left_open_overnight_pays_the_gift_that_it_shows_and_leaves_the_new_days_due(
+        Player player,
+        int nights,
+        int day
+    )
     {
         Player.AllowProgressionPopups();
-        player.Arrive(13, () => PlayerDataEntity.Current.LocalLoginCount += 2);
-        player.WaitFor<DailySignInPanel>();
+        player.Arrive(
+            13,
+            () => (PlayerDataEntity.Current.LocalLoginCount, Week.SignInCount, Week.IsDue) = (1, 5, true)
+        );
+        var panel = player.WaitFor<DailySignInPanel>();
 
-        player.PassTime(TimeSpan.FromDays(1));
+        player.PassTime(TimeSpan.FromDays(nights));
+        Assert.True(panel.Node.FindDeep($"Day{day}")!.FindDeep("Today")!.Active);
         player.Tap("REWARD_CLAIM");
         player.ClaimReward();
 
-        Assert.Equal((1, true), (Week.SignInCount, Week.IsDue));
+        Assert.Equal((day, true), (Week.SignInCount, Week.IsDue));
     }
 
     [Journey]

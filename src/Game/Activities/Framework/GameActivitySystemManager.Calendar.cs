@@ -27,10 +27,11 @@ public sealed partial class GameActivitySystemManager
 
     public static void SetUpdate(bool isUpdate) => Instance.IsUpdate = isUpdate;
 
+    /// <summary>The runs under way come first: one may have to close before another activity takes over its record.</summary>
     public static void UpdateActivityState()
     {
         if (IsCalendarKnown)
-            GameActivityC.GetDataList().ForEach(UpdateActivityById);
+            GameActivityC.GetDataList().OrderByDescending(IsInRun).ToList().ForEach(UpdateActivityById);
     }
 
     /// <summary>Brings one activity up to date at once, as when its countdown has run out. A bad row stops no other.</summary>
@@ -68,6 +69,9 @@ public sealed partial class GameActivitySystemManager
         UpdateActivityState();
         LastUpdateTime = Clock.RealTime;
     }
+
+    private static bool IsInRun(FGameActivityData row) =>
+        ActivityEntity.Current.GetActivityData<BaseActivityData>(row.id) is { IsInRun: true };
 
     private static void Act(int id, GameActivityState phase)
     {

@@ -28,7 +28,7 @@ public class GiftCardGrabActivityData : BaseActivityData
     /// <summary>The <see cref="EGiftCardGuidState"/> steps that have been guided.</summary>
     public int GuidState;
 
-    /// <summary>Paid climbs that have not begun. They outlast the run in which they were bought.</summary>
+    /// <summary>Paid climbs of which no card has been tapped. They outlast the run in which they were bought.</summary>
     public int ClimbsBought;
 
     protected override bool KeepsEntryClick => true;
@@ -50,6 +50,8 @@ public class GiftCardGrabActivityData : BaseActivityData
     public override void RestData()
     {
         base.RestData();
+        if (data is { curState: (int)GiftCardGrabStateType.Pay, curLevel: 1, losePos: GiftLadder.NoCard })
+            ClimbsBought++;
         (data, lastEndTimeForFree, fristEnter) = (new(), Clock.LocalNow, true);
         freeTime = payTime = grab_rv_click_time = GuidState = 0;
         ClearGuides([.. Guides.Values.Select(guide => (int)guide)]);

@@ -14,38 +14,30 @@ public sealed partial class TalentController
     /// <summary>An interstitial followed the last level, so the subscription that removes them may be offered.</summary>
     public bool OpenSubscription { get; set; }
 
-    /// <summary>Which day of the five-day purchase it is.</summary>
-    public int PurchaseDay =>
-        PurchaseRewardDays - ((Bought(ETalentType.ETalent8)?.EndTime ?? Now).Date - Now.Date).Days;
-
     public void CheckGetReward(ETalentType type)
     {
-        var isDue = DueDays(type).Any();
+        var isDue = DueDays(type, Now).Any();
         if (type == ETalentType.ETalent8)
             GetPurchaseReward = isDue;
         else if (type == ETalentType.ETalent3)
             GetTalentReward = isDue;
     }
 
-    /// <summary>Takes today's rewards of a perk. The caller credits them.</summary>
-    public List<GeneralItemData> GetTalentRewards(ETalentType type)
+    /// <summary>Takes the rewards of a perk that were due at a moment. The caller credits them.</summary>
+    public List<GeneralItemData> GetTalentRewards(ETalentType type, DateTime moment)
     {
-        var rewards = DueRewards(type);
+        var rewards = DueRewards(type, moment);
         if (type == ETalentType.ETalent3)
-            SpendDailyRewards();
+            SpendDailyRewards(moment);
         else if (type == ETalentType.ETalent8)
-            SpendPurchaseReward();
+            SpendPurchaseReward(moment);
         Entity.SetChange();
         return rewards;
     }
 
-    private static bool IsForToday(DayReward reward) => reward.time.Date == Now.Date;
-
-    private static bool IsFromAnEarlierDay(DayReward reward) => reward.time.Date < Now.Date;
-
     /// <summary>A missed day pays nothing, but is kept: it may only look missed while the clock is wrong.</summary>
     private static bool HasOnlyMissedDays(TalentInfo perk) =>
-        perk.DayRewards is [_, ..] days && days.TrueForAll(IsFromAnEarlierDay);
+        perk.DayRewards is [_, ..] days && days.TrueForAll(day => day.time.Date < Now.Date);
 
     /// <summary>The next reward is never further off than tomorrow, unless the perk was bought while the clock was ahead.</summary>
     private void BringDaysBack(TalentInfo perk)
@@ -68,43 +60,49 @@ public sealed partial class TalentController
         );
     }
 
-    private IEnumerable<DayReward> DueDays(ETalentType type)
+    private int PurchaseDay(DateTime moment) =>
+        PurchaseRewardDays - ((Bought(ETalentType.ETalent8)?.EndTime ?? moment).Date - moment.Date).Days;
+
+    private IEnumerable<DayReward> DueDays(ETalentType type, DateTime moment)
     {
-        var bought = Bought(type)?.DayRewards.Where(IsForToday) ?? [];
+        var bought =
+            Entity.TalentInfos.GetValueOrDefault((int)type)?.DayRewards.Where(day => day.time.Date == moment.Date)
+            ?? [];
         return type switch
         {
             ETalentType.ETalent3 => bought
                 .Reverse()
-                .Concat(Subscribed(type)?.DayRewards.Where(IsFromAnEarlierDay) ?? []),
+                .Concat(Subscribed(type)?.DayRewards.Where(day => day.time.Date < moment.Date) ?? []),
             ETalentType.ETalent8 => bought.Take(1),
             _ => [],
         };
     }
 
-    private List<GeneralItemData> DueRewards(ETalentType type) =>
-        GeneralItemData.Merge(DueDays(type).SelectMany(day => day.Rewards));
+    private List<GeneralItemData> DueRewards(ETalentType type, DateTime moment) =>
+        GeneralItemData.Merge(DueDays(type, moment).SelectMany(day => day.Rewards));
 
-    private void SpendDailyRewards()
+    private void SpendDailyRewards(DateTime moment)
     {
-        if (Bought(ETalentType.ETalent3) is { } perk)
+        var days = DueDays(ETalentType.ETalent3, moment).ToList();
+        if (Entity.TalentInfos.GetValueOrDefault((int)ETalentType.ETalent3) is { } perk)
         {
-            perk.DayRewards.RemoveAll(IsForToday);
+            perk.DayRewards.RemoveAll(days.Contains);
             if (perk.DayRewards.Count == 0)
                 Entity.TalentInfos.Remove(perk.type);
         }
-        foreach (var day in Subscribed(ETalentType.ETalent3)?.DayRewards.FindAll(IsFromAnEarlierDay) ?? [])
-            Entity.SubscriptionRewardTime = day.time = Now;
+        foreach (var day in Subscribed(ETalentType.ETalent3)?.DayRewards.FindAll(days.Contains) ?? [])
+            Entity.SubscriptionRewardTime = day.time = moment;
     }
 
-    private void SpendPurchaseReward()
+    private void SpendPurchaseReward(DateTime moment)
     {
-        if (Bought(ETalentType.ETalent8) is not { } perk || perk.DayRewards.Find(IsForToday) is not { } today)
+        if (DueDays(ETalentType.ETalent8, moment).FirstOrDefault() is not { } today)
             return;
-        perk.DayRewards.Remove(today);
+        Entity.TalentInfos[(int)ETalentType.ETalent8].DayRewards.Remove(today);
         if (today.Rewards.Count == 0)
             return;
         var items = string.Concat(today.Rewards.Select(item => $"|{item.Id}:{item.Num}"));
-        TGATrackManager.AddKeyEvent("5_days_purchase", $"get_day{PurchaseDay}_reward", items);
+        TGATrackManager.AddKeyEvent("5_days_purchase", $"get_day{PurchaseDay(moment)}_reward", items);
     }
 
     private void GameToHome(object? backFromLevel, EventArgs? args)
@@ -129,12 +127,14 @@ public sealed partial class TalentController
     /// <summary>The day's reward stays with the perk until its pop-up has opened, which quitting may prevent.</summary>
     private void QueueRewards(ETalentType type, QueueID window)
     {
-        if (WindowsTaskManager.Instance.IsWaiting(window) || DueRewards(type) is not { Count: > 0 } rewards)
+        // Midnight may pass before it opens, and brings a reward of its own.
+        var moment = Now;
+        if (WindowsTaskManager.Instance.IsWaiting(window) || DueRewards(type, moment) is not { Count: > 0 } rewards)
             return;
 
-        Queue(window, rewards).Opened = () =>
+        Queue(window, rewards, PurchaseDay(moment)).Opened = () =>
         {
-            GetTalentRewards(type);
+            GetTalentRewards(type, moment);
             CheckGetReward(type);
         };
     }

@@ -4,7 +4,6 @@ namespace Veltrane.Game.Map;
 public sealed class StageRewardItem(StageRewardPanel panel) : Component
 {
     private const string SharkEffect = "ShayuEff";
-    private const int MinutesPerRecovery = 30;
 
     private readonly stageRewardController stageController = new();
     private Image CloseImage = null!;
@@ -49,8 +48,6 @@ public sealed class StageRewardItem(StageRewardPanel panel) : Component
         }
 
         (Won, back.Active) = (found, true);
-        if (found.itemId == (int)commonRewardType.coinRecover)
-            mShowCount.Text = $"{found.count * MinutesPerRecovery / 60} h";
         stageController.ChangeCondition(StageRewardCondition.Open);
         AudioManager.PlaySound("openlittleshell");
     }
@@ -63,7 +60,8 @@ public sealed class StageRewardItem(StageRewardPanel panel) : Component
     }
 
     /// <summary>Counts the coins up to a larger prize.</summary>
-    public void CountUp(int from, int to, float delay) => Tween.Count(from, to, 1, ShowCount).After(delay).For(this);
+    public void CountUp(int from, int to, float delay) =>
+        Tween.Count(from, to, 1, coins => mShowCount.Text = $"X {Kit.Grouped(coins)}").After(delay).For(this);
 
     public void RunOver()
     {
@@ -120,12 +118,10 @@ public sealed class StageRewardItem(StageRewardPanel panel) : Component
         else
         {
             icon.Show($"ItemIcon/iconItem_{found.itemId}");
-            ShowCount(found.count);
+            mShowCount.Text = ItemIcon.CountText(found.itemId, found.count, prefix: "X ");
         }
         return found;
     }
-
-    private void ShowCount(int count) => mShowCount.Text = $"X {Kit.Grouped(count)}";
 
     private void RunQuit(float sinkAfter)
     {

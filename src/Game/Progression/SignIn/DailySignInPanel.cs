@@ -32,7 +32,7 @@ public sealed class DailySignInPanel : UiWindow
     public override void OpenWindow(object?[] param)
     {
         (isAnswered, openedOn) = (false, DailySignInMangr.Today);
-        items.ForEach(item => item.Init());
+        ShowDays();
         GameDotting.SetAfDotting(EAfDottingType.dailyReward_show);
     }
 
@@ -63,6 +63,15 @@ public sealed class DailySignInPanel : UiWindow
     }
 
     public void ClosePanel() => CloseUIWindow(isAnimator: false);
+
+    protected override void OnEnable() => this.Listen(EGameEvet.NewDay, ShowDays);
+
+    /// <summary>Days away start the week over, also under the open window.</summary>
+    private void ShowDays()
+    {
+        if (!isAnswered)
+            items.ForEach(item => item.Init());
+    }
 
     private void Answer()
     {

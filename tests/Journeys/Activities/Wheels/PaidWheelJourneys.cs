@@ -116,6 +116,11 @@ public class PaidWheelJourneys
         player.WaitToSee("BUY $2.99");
         Assert.True(player.CanTap("ButtonPay"));
 
+        // Whoever comes on its days only meets no day without it.
+        Saved.PayTurnableIsBuy = true;
+        player.PassTime(TimeSpan.FromDays(7));
+        Assert.Equal((true, false), (WheelOffer.IsOnShow, Saved.PayTurnableIsBuy));
+
         int Spin(IWheelSystem rules)
         {
             player.WaitFor<UITurntable599Panel>();

@@ -53,9 +53,7 @@ internal static class OfferShots
         Show(player, "offer-christmas");
         OpenPanelMangr.OpenUIWindow(nameof(JuicePinTuGiftBuyTip), 1, 70);
         Show(player, "offer-puzzle-tip");
-        TalentController.Instance.AddTalent(19);
-        player.Host.SkipTime(TimeSpan.FromDays(1));
-        OpenPanelMangr.OpenUIWindow(nameof(PurchaseRewardPanel), PurchaseDayRewardC.GetDayReward(2, 2));
+        OpenPanelMangr.OpenUIWindow(nameof(PurchaseRewardPanel), PurchaseDayRewardC.GetDayReward(2, 2), 2);
         Show(player, "offer-day-reward");
     }
 

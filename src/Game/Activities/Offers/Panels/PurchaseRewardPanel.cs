@@ -1,6 +1,6 @@
 namespace Veltrane.Game.Activities.Offers;
 
-/// <summary>Hands out today's rewards of the five-day purchase, which are its parameter.</summary>
+/// <summary>Hands out a day's rewards of the five-day purchase. Its parameters are these and the day's number.</summary>
 public sealed class PurchaseRewardPanel : ClaimPanel
 {
     private Label Title = null!;
@@ -8,7 +8,7 @@ public sealed class PurchaseRewardPanel : ClaimPanel
     public override void OpenWindow(object?[] param)
     {
         Offer((List<GeneralItemData>)param[0]!);
-        Title.SetKey("FIRST_PURCHASE_TITLE", TalentController.Instance.PurchaseDay);
+        Title.SetKey("FIRST_PURCHASE_TITLE", param[1]);
     }
 
     protected override void Claimed() =>

@@ -55,10 +55,10 @@ public static class WheelOffer
                 return;
             GameActivityController.RemvoeOpenActivity(open);
         }
+        if (Spins < 1)
+            (TurntableData.Current.PayTurnableBuyState599, TurntableData.Current.PayTurnableIsBuy) = (0, false);
         if (GameActivityController.CheckOpenDate(Id))
             GameActivityController.OpenActivity(Id, isOpen: false, isTop: false);
-        else if (Spins < 1)
-            (TurntableData.Current.PayTurnableBuyState599, TurntableData.Current.PayTurnableIsBuy) = (0, false);
     }
 }
 
