@@ -142,6 +142,18 @@ public class EditingTests
         Assert.Equal(new(1, 2, 1), Assert.Single(record.ScenePropsData).Pos);
     }
 
+    [Isolated]
+    public void A_joker_in_the_pile_keeps_its_back_through_an_undo()
+    {
+        var desk = designer.Desk;
+        desk.Do(() => Manager.CreatOneNewPuke(1, pukeArea.IdelArea, ECardType.CommonPuke, 1));
+        desk.Do(() => desk.Pile.stageIdelPukes[0].Edit(joker => joker.CardBackId = ECardBackID.Christmas));
+        desk.Do(() => Add(layer: 1, count: 1));
+        desk.Undo();
+
+        Assert.Equal(ECardBackID.Christmas, Manager.BuildRecord("").DealCards().First().CardBackId);
+    }
+
     private StageEditorTempPoker Card(int number) => designer.Card(number);
 
     private Node[] Nodes(params int[] numbers) => Array.ConvertAll(numbers, number => Card(number).Node);

@@ -96,6 +96,26 @@ public sealed class TimedCoinJourneys
     }
 
     [Journey]
+    public void Play_pressed_at_once_leads_on_past_the_introduction(Player player)
+    {
+        player.LeaveGuides(EGuideID.TimingCoinEntrance);
+        player.GoHome(level: 7);
+        Saved.UiTimeCoinOpen = false;
+        player.DealSketch(7, field: "8H", pile: "7C");
+        player.TapLevel(7);
+        player.PressPlay();
+        player.WinWithStars("8H", 3);
+        player.LeaveResult();
+        player.Tap("Level 8");
+        player.WaitFor<UICollectCoinOpen>();
+        player.Wait(1);
+        player.TapAt(new Vector2(200, 200));
+
+        player.WaitFor<LevelStartPanel>();
+        Assert.Equal(8, GameDataCenter.GameStageLevelID);
+    }
+
+    [Journey]
     public void A_map_prop_a_new_chapter_and_the_perk_each_end_the_wait(Player player)
     {
         player.GoHome(level: 13);

@@ -10,6 +10,20 @@ public class LayoutJourneys
     [Journey(Width = 1024, Height = 768)]
     public void On_a_square_screen_the_HUD_leaves_the_board_free(Player player) => CheckBoardIsFree(player);
 
+    [Journey]
+    public void A_window_that_was_widened_between_two_levels_is_filled_by_their_scenery(Player player)
+    {
+        player.StartLevel("8H KS", "7C 3D");
+        player.GiveUp();
+        player.LeaveResult();
+        player.Host.WindowSize = new(1900, 768);
+
+        player.StartLevel("8H KS", "7C 3D");
+
+        var corner = CameraManager.Instance.BattleCamera.ViewportToWorld(new(1, 1, 0));
+        Assert.True(BattleScene.Instance.Node.FindDeep("Orgin")!.LocalScale.X >= 2 * corner.X);
+    }
+
     private static void CheckBoardIsFree(Player player)
     {
         player.StartLevel("8H KS+Seaweed", "7C 3D");

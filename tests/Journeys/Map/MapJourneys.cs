@@ -58,6 +58,20 @@ public sealed class MapJourneys
     }
 
     [Journey]
+    public void A_chapter_left_while_the_marker_jumps_offers_none_of_its_levels(Player player)
+    {
+        player.GoHome(level: 131);
+        var signboard = player.Map.Content.FindDeep("previousChapter")!;
+        player.ScrollMapTo(signboard);
+        player.Tap(player.LevelNode(129).Node);
+        Assert.True(player.TryTap(signboard));
+        player.WaitUntil(() => MapLevelController.Instance.showInfo!.chapter == 1);
+        player.Wait(3);
+
+        Assert.False(player.IsActive<LevelStartPanel>());
+    }
+
+    [Journey]
     public void The_map_scrolls_by_drag_wheel_and_keys_and_an_arrow_leads_back(Player player)
     {
         player.GoHome(level: 2);

@@ -194,6 +194,33 @@ public class LockJourneys
     }
 
     [Journey]
+    [Case("KS+ColorLock 8S 2C", "8S", "7H QS AS")]
+    [Case("5C/KS+ColorLock 8D 9H 2C", "8D 9H", "7H 4S 6C QS AS 9S")]
+    [Case("8D 4H 2C@0,2 [ColorBanner:5.3;15|14]@2.6,1.4,-1", "8D", "7H 3D 3H")]
+    [Case("8D 4H 2C@4,0 [AreaLock:1;14]@3,0,0", "8D", "7H 3D 3H")]
+    public void The_remover_opens_the_way_and_the_sale_of_cards_again(
+        Player player,
+        string field,
+        string played,
+        string pile
+    )
+    {
+        player.StartLevel(field, pile);
+        player.Wait(1);
+        player.Merge(played);
+        player.Wait(2);
+        Assert.False(player.CanTap("Joker"));
+
+        player.Use("Remover");
+        player.WaitUntil(() => player.CanTap("Joker"), seconds: 3);
+
+        Player.TakeAllMeans();
+        player.Draw();
+        player.Wait(2);
+        Assert.True(player.PlayLevel().Won);
+    }
+
+    [Journey]
     public void A_level_is_won_when_its_last_card_goes_while_a_banner_still_rolls(Player player)
     {
         player.StartLevel("8S [ColorBanner:2;15]@1,2,0", "7H 2S");

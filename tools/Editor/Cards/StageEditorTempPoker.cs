@@ -90,12 +90,11 @@ public sealed partial class StageEditorTempPoker : Component, IDrawsGuides
             return;
 
         var item = stageEditorPoker = NewItem(record);
-        (item.layerID, item.parentTrans, item.isOpen, item.TagID) = (LayerID, Node, isopen, record.TagID);
-        if (item is StageEditorSkillPoker)
-            item.CardBackId = IsOnField ? record.CardBackId : ECardBackID.Nomal;
-        else
+        (item.layerID, item.parentTrans, item.isOpen) = (LayerID, Node, isopen);
+        (item.TagID, item.CardBackId) = (record.TagID, record.CardBackId);
+        if (item is not StageEditorSkillPoker)
         {
-            (item.CardBackId, item.isBig, item.connectCardIds) = (record.CardBackId, isbig, record.connectCardIds);
+            (item.isBig, item.connectCardIds) = (isbig, record.connectCardIds);
             (item.additionalEffectID, item.additionalEffectParams) = (
                 record.additionalEffectID,
                 additionalEffectParams

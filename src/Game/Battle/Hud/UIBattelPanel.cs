@@ -54,6 +54,7 @@ public sealed partial class UIBattelPanel : Singleton<UIBattelPanel>
             (EGameEvet.Battle_missMerge, (_, _) => OpenUndoGuide()),
             (EGameEvet.Battleing, (_, _) => OnBattleing()),
             (EGameEvet.CardRunFinish, (_, _) => FollowOutlook()),
+            (EGameEvet.BattlingUseSkillBuff, (_, _) => FollowOutlook()),
             (EGameEvet.DisplayCloud, DisplayCloud),
             (EGameEvet.ChallengeTaskUiState, WithState(ChallengeTaskUiState)),
             (EGameEvet.ChallengeActivityTaskUiState, WithState(ChallengeActivityTaskUiState)),

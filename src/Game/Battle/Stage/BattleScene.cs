@@ -33,6 +33,7 @@ public sealed class BattleScene : Singleton<BattleScene>
         var name = ChooseBackground();
         if (name == _bgName)
         {
+            SetScale();
             loadOver?.Invoke();
             return;
         }

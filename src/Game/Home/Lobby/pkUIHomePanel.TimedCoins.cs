@@ -107,7 +107,6 @@ public sealed partial class pkUIHomePanel
             SeatTimedCoins();
             m_UITimingCoin.RefreshUI();
             EventListenerManager.Trigger(EGameEvet.CloseUICollectCoinOpen, null);
-            Guide(EGuideID.TimingCoinEntrance, widget);
         }
     }
 

@@ -44,17 +44,20 @@ public sealed partial class GameMap
 
     public static void NextChapter() => ChangeChapter(Model.SetChapterStartLevel, EGameEvet.NextChapter);
 
-    private static void ChangeChapter(Action moveMarker, EGameEvet rebuild) =>
-        LoadingManager.Instance.OpenLoadingPanel(
-            () =>
-            {
-                moveMarker();
-                Model.ChooseShownLevel();
-                MapPanel.Instance?.GameMap?.RemvoePanelAndAllItem();
-                EventListenerManager.Trigger(rebuild, null);
-            },
-            LoadType.Yun
-        );
+    private static void ChangeChapter(Action moveMarker, EGameEvet rebuild)
+    {
+        // A marker that is on its way would arrive behind the clouds, and offer its level there.
+        if (LoadingManager.Instance.OpenLoadingPanel(Change, LoadType.Yun))
+            MapPanel.Instance?.RemoveEvent();
+
+        void Change()
+        {
+            moveMarker();
+            Model.ChooseShownLevel();
+            MapPanel.Instance?.GameMap?.RemvoePanelAndAllItem();
+            EventListenerManager.Trigger(rebuild, null);
+        }
+    }
 
     /// <summary>A star box has sent the marker to a level of another chapter.</summary>
     private void BoxJumpChapter(object? sender, EventArgs? args)

@@ -56,7 +56,7 @@ public sealed partial class ColorLockAdditionalEffectContoller : VisibleEffect
     /// <summary>Whether no card that can still be played could open the lock, even once the other locks have opened.</summary>
     public bool IsStandOff()
     {
-        if (!BattleCenter.CurBattling || IsGone || IsOver)
+        if (!BattleCenter.CurBattling || IsGone || IsOver || SkillManager.CheckOffsetBuff((int)Kind))
             return false;
 
         var cards = BattleCenter.GetFieldOperationCards().OfType<PokerTemplate>().ToList();
