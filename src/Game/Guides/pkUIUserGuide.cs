@@ -64,6 +64,7 @@ public sealed partial class pkUIUserGuide : UiWindow
             blockedSeconds = -WaitSeconds;
             CallEvery(BlockCheckPeriod, BlockCheckPeriod, GiveWayIfBlocked);
         }
+        FollowScreen();
         AudioManager.PlaySound("pkaudio_uiInfoPageOpen");
     }
 
@@ -123,6 +124,24 @@ public sealed partial class pkUIUserGuide : UiWindow
         CancelCalls();
         strongFinger.Removed();
         EventListenerManager.Trigger(EGameEvet.Guide_hideMask, this);
+    }
+
+    /// <summary>Shows the step again once the window has come to rest in another shape.</summary>
+    private void FollowScreen()
+    {
+        var (shownOn, last) = (CameraManager.Screen, CameraManager.Screen);
+        CallEvery(LookPeriod, LookPeriod, Look);
+
+        void Look()
+        {
+            var isAtRest = last == CameraManager.Screen;
+            last = CameraManager.Screen;
+            if (!isAtRest || last == shownOn)
+                return;
+            Node.Active = false;
+            Node.Active = true;
+            OpenWindow([data]);
+        }
     }
 
     /// <summary>The target's own action comes before the step's end, and is often to open a pop-up.</summary>

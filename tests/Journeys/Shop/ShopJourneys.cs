@@ -38,6 +38,21 @@ public class ShopJourneys
     }
 
     [Journey]
+    public void The_strip_of_packs_is_as_wide_as_the_window(Player player)
+    {
+        player.GoHome();
+        player.OpenShop();
+        player.Tap("SHOP_MORE");
+        player.Wait(2);
+        Assert.False(player.CanTap("$99.99"));
+
+        player.Host.WindowSize = new Vector2(2400, 768);
+        player.Wait(0.1f);
+
+        Assert.True(player.CanTap("$99.99"));
+    }
+
+    [Journey]
     public void A_coupon_that_comes_while_the_shop_is_open_shows_and_is_kept_by_a_purchase_begun_before(Player player)
     {
         player.GoHome(coins: 0);

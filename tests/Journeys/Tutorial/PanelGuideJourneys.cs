@@ -46,6 +46,30 @@ public sealed class PanelGuideJourneys
     }
 
     [Journey]
+    [Case(EGuideID.SlotFirstEnterActivity)]
+    [Case(EGuideID.BattleDouble)]
+    public void A_tip_goes_along_with_its_target_when_the_window_is_maximised(Player player, EGuideID id)
+    {
+        player.LeaveGuides(id);
+        player.GoHome();
+        var (taps, continues) = (0, 0);
+        var button = UIManager.Instance.HeightTopCanvas.AddChild(() => Kit.Primary("HUD_END", () => taps++));
+        button.Pin(Edge.Right);
+        EventListenerManager.Register(EGameEvet.Guide_uiContinue, (_, _) => continues++);
+        NoviceGuideManager
+            .Instance.OpenNoviceGuideView(id)
+            .OnBeforeStepStart(_ => new() { GaoLiangGameObject = button, IsTargetFree = true });
+        player.WaitForGuide(id);
+
+        player.Host.WindowSize = new Vector2(1920, 768);
+        player.Wait(1.5f);
+        Assert.True(player.IsGuided && player.CanTap(button));
+        player.Tap(button);
+
+        Assert.Equal((1, 1), (taps, continues));
+    }
+
+    [Journey]
     public void The_highlighted_button_may_open_a_popup_and_is_let_go_when_the_tip_is_dismissed(Player player)
     {
         player.LeaveGuides(EGuideID.BattleDouble, EGuideID.StartGameAD);

@@ -9,6 +9,7 @@ namespace Veltrane.Engine.Drawing;
 internal static class Entrances
 {
     private const long MillisecondsPerFrame = 4;
+    private const long MostMillisecondsPerFrame = 50;
 
     /// <summary>After so many frames a panel is shown whatever it still lacks.</summary>
     private const int MostFramesHeld = 60;
@@ -23,18 +24,24 @@ internal static class Entrances
 
     /// <summary>The first panel has nothing to wait behind.</summary>
     private static bool isScreenEmpty = true;
+    private static long lastFrame;
     private static bool hasRested;
     private static bool hasPaused;
 
     /// <summary>
     /// The timestamp at which this frame stops to prepare pictures and texts. One whose step took long, as when it made
-    /// the panel, leaves them to the next.
+    /// the panel, leaves them to the next. On a slow machine they get a quarter of each frame, or a panel would take presses
+    /// long before it is seen.
     /// </summary>
     public static long Deadline()
     {
         var now = Stopwatch.GetTimestamp();
+        var quarter = (long)Stopwatch.GetElapsedTime(lastFrame, now).TotalMilliseconds / 4;
+        lastFrame = now;
         hasRested = !hasRested && HasTaken(MillisecondsPerFrame);
-        return hasRested ? now : now + Stopwatch.Frequency * MillisecondsPerFrame / 1000;
+        return hasRested
+            ? now
+            : now + Stopwatch.Frequency * Math.Clamp(quarter, MillisecondsPerFrame, MostMillisecondsPerFrame) / 1000;
     }
 
     /// <summary>Whether the last frame showed a panel that hides a change of scene.</summary>

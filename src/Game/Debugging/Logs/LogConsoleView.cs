@@ -64,6 +64,7 @@ internal sealed class LogConsoleView
         (root.Active, window.Active) = (true, _model.IsOpenConsole);
         if (!_model.IsOpenConsole)
             return;
+        window.Scaled(Math.Min(1, root.Size.X / Screen.DesignSize.X));
         pageText.Text = $"{_model.CurrentDisplayPageIndex + 1} / {_model.GetLastPageIndex() + 1}";
         var page = _model.DisplayLogInfoList;
         if (!page.SequenceEqual(shown) || shownTrace != _model.SelectedLogInfo)

@@ -42,6 +42,9 @@ public sealed class ShopPanel : UiWindow
 
     public void OnClose() => Leave(isLoading: true);
 
+    protected override void OnUpdate() =>
+        view.Node.Size = view.Node.Size with { X = Math.Min(ViewContent.Size.X, Node.Size.X) };
+
     protected override void OnDisable() => CancelCalls();
 
     private static ShopItemType? KindOf(FShopData row) =>
@@ -84,7 +87,6 @@ public sealed class ShopPanel : UiWindow
         var columns = rows.Count(row => TakesColumn(row.Kind));
         var viewW = columns * giftPacksFromItemW + (rows.Count - columns + 1) / 2 * fromItemW + Gap;
         ViewContent.Size = ViewContent.Size with { X = viewW };
-        view.Node.Size = view.Node.Size with { X = Math.Min(viewW, Node.Size.X) };
         view.HorizontalPosition = 0;
 
         foreach (var (index, (kind, data)) in rows.Index())

@@ -18,7 +18,7 @@ public sealed class UIGiftCardGrabGuidePanel : UiWindow
         SetPageIndex(0);
     }
 
-    [Template(nameof(UIGiftCardGrabGuidePanel), PrefabType.UI, MatchType = UIMatchType.TWidth)]
+    [Template(nameof(UIGiftCardGrabGuidePanel), PrefabType.UI, MatchType = UIMatchType.TAuto)]
     private static Node Build() =>
         Kit.Panel<UIGiftCardGrabGuidePanel>(
             panel =>
