@@ -64,17 +64,19 @@ public class RollDiceJourneys
     }
 
     [Journey]
-    public void Holding_the_button_rolls_on_until_it_is_tapped(Player player)
+    public void Holding_the_button_as_the_guide_says_rolls_on_until_it_is_tapped(Player player)
     {
+        player.LeaveGuides(EGuideID.RollDiceFirstEnterActivity);
         var race = player.EnterRollDice(coupons: 1000);
         // Each prize lands while the next roll is under way.
         foreach (var cell in DiceMapRewardC.GetDataList())
             (cell.rewardtype, cell.Reward) = (FDiceMapRewardtData.Flies, [new(race.TokenId, 1)]);
-        player.Hold(player.WaitFor<UIRollDiceRankActivitySpinBtnLogic>().Node, 3.2f);
-        player.WaitUntil(() => race.Record!.rollDiceCount == 3, seconds: 20);
+        player.WaitForGuide(EGuideID.RollDiceFirstEnterActivity);
+        player.Hold(player.WaitFor<UIRollDiceRankActivitySpinBtnLogic>().Node, 9);
+        player.WaitUntil(() => race.Record!.rollDiceCount == 5, seconds: 20);
         player.Tap("RollDiceButton");
         player.Wait(10);
-        Assert.Equal(3, race.Record!.rollDiceCount);
+        Assert.Equal(5, race.Record!.rollDiceCount);
     }
 
     [Journey]

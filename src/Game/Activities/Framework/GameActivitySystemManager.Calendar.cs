@@ -27,11 +27,15 @@ public sealed partial class GameActivitySystemManager
 
     public static void SetUpdate(bool isUpdate) => Instance.IsUpdate = isUpdate;
 
-    /// <summary>The runs under way come first: one may have to close before another activity takes over its record.</summary>
+    /// <summary>The open ones come first: one may have to close before another takes over its record.</summary>
     public static void UpdateActivityState()
     {
         if (IsCalendarKnown)
-            GameActivityC.GetDataList().OrderByDescending(IsInRun).ToList().ForEach(UpdateActivityById);
+            GameActivityC
+                .GetDataList()
+                .OrderByDescending(row => IsRunning(row.id))
+                .ToList()
+                .ForEach(UpdateActivityById);
     }
 
     /// <summary>Brings one activity up to date at once, as when its countdown has run out. A bad row stops no other.</summary>
@@ -69,9 +73,6 @@ public sealed partial class GameActivitySystemManager
         UpdateActivityState();
         LastUpdateTime = Clock.RealTime;
     }
-
-    private static bool IsInRun(FGameActivityData row) =>
-        ActivityEntity.Current.GetActivityData<BaseActivityData>(row.id) is { IsInRun: true };
 
     private static void Act(int id, GameActivityState phase)
     {

@@ -28,9 +28,6 @@ public sealed class SpinBtnLogic : HoldToSpinButton
 
     public override void OnPointerDown(PointerEvent pointer)
     {
-        // The guide would wait for a click, which a long press or a wheel that has started never gives.
-        if (GuideFsm.IsRun && GuideFsm.CurGuideData?.id == (int)EGuideID.TurntableFirstEnterActivity)
-            pkUIUserGuide.Instance?.ClickContinueBtn();
         base.OnPointerDown(pointer);
         if (_system is { IsMove: false } && !_system.CheckOpen())
             PressedWhenOver?.Invoke();

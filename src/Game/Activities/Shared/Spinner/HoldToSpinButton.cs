@@ -48,8 +48,13 @@ public class HoldToSpinButton : Component, IPressHandler
         OnLetGo();
     }
 
-    public virtual void OnPointerDown(PointerEvent pointer) =>
+    public virtual void OnPointerDown(PointerEvent pointer)
+    {
+        // A guide to the button would wait for a click, which a long press or a spin that has started never gives.
+        if (pkUIUserGuide.Instance is { IsWeak: false } guide)
+            guide.ClickContinueBtn();
         (isDown, wasHeld) = (_system is { IsMove: false }, false);
+    }
 
     public void OnPointerUp(PointerEvent pointer)
     {
