@@ -42,22 +42,21 @@ public sealed partial class SaveDataManager
     }
 
     /// <summary>
-    /// Leads to <see cref="CatchUp"/>: at once on the map, and before the other pop-ups while that loads or a guide stands
-    /// in a window, which may wait for it. A level is played to its end, and the next arrival looks again.
+    /// Leads to <see cref="CatchUp"/>: at once on the map, and before the other pop-ups while that loads. A level is played
+    /// to its end, and the next arrival looks again.
     /// </summary>
     internal void QueueCatchUp()
     {
-        var (queue, id, ui) = (WindowsTaskManager.Instance, QueueID.FBChooseGameDataPanel, UIManager.Instance);
         if (!CanCatchUp)
             return;
-        var isWindowGuided = pkUIUserGuide.Instance != null && ui.CurTopUICount > 0;
-        if (MapPanel.IsMapLoadFinish && !ui.IsScreenMasked && !isWindowGuided)
+        if (MapPanel.IsMapLoadFinish && !UIManager.Instance.IsScreenMasked)
         {
             // What it points at would open with the older progress.
             pkUIUserGuide.Instance?.SetAside();
             CatchUp();
             return;
         }
+        var (queue, id) = (WindowsTaskManager.Instance, QueueID.FBChooseGameDataPanel);
         if (queue.IsWaiting(id))
             return;
         var task = queue.GetTaskInfo(EWindowTaskType.ECatchUp, id);

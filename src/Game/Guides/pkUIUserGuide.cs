@@ -81,13 +81,13 @@ public sealed partial class pkUIUserGuide : UiWindow
     public void SetAside()
     {
         Node.Active = CameraManager.Instance.GuideCamera.Enabled = false;
-        var (panel, wasFree) = (Node.Require<UiObject>(), false);
+        var (panel, window, wasFree) = (Node.Require<UiObject>(), TopWindow(), false);
         CallEvery(LookPeriod, LookPeriod, ReturnOnceFree);
 
         void ReturnOnceFree()
         {
             // Its level may have ended meanwhile.
-            var isFree = UIManager.Instance.CurTopUICount == 0 && pkUIWaittingPanel.Instance == null;
+            var isFree = (TopWindow() is not { } top || top == window) && pkUIWaittingPanel.Instance == null;
             var isOver = panel.Scene == null;
             if (isOver || (isFree && wasFree))
             {
@@ -99,6 +99,8 @@ public sealed partial class pkUIUserGuide : UiWindow
             }
             wasFree = isFree;
         }
+
+        static UiObject? TopWindow() => UIManager.Instance.CurrentScene.CurTopActiveUI();
     }
 
     public void CloseGuidePanel() => UIManager.Instance.RemoveUI(Node);

@@ -253,7 +253,7 @@ public class PerkTests : SavedGameTest
     private static string Claim(ETalentType type)
     {
         Perks.CheckGetReward(type);
-        var rewards = Perks.GetTalentRewards(type, Clock.LocalNow);
+        var rewards = Perks.GetTalentRewards(type);
         Assert.Equal(rewards.Count > 0, type == ETalent3 ? Perks.GetTalentReward : Perks.GetPurchaseReward);
         return string.Join(' ', rewards);
     }

@@ -14,30 +14,34 @@ public sealed partial class TalentController
     /// <summary>An interstitial followed the last level, so the subscription that removes them may be offered.</summary>
     public bool OpenSubscription { get; set; }
 
+    /// <summary>Which day of the five-day purchase it is.</summary>
+    public int PurchaseDay =>
+        PurchaseRewardDays - ((Bought(ETalentType.ETalent8)?.EndTime ?? Now).Date - Now.Date).Days;
+
     public void CheckGetReward(ETalentType type)
     {
-        var isDue = DueDays(type, Now).Any();
+        var isDue = DueDays(type).Any();
         if (type == ETalentType.ETalent8)
             GetPurchaseReward = isDue;
         else if (type == ETalentType.ETalent3)
             GetTalentReward = isDue;
     }
 
-    /// <summary>Takes the rewards of a perk that were due at a moment. The caller credits them.</summary>
-    public List<GeneralItemData> GetTalentRewards(ETalentType type, DateTime moment)
+    /// <summary>Takes today's rewards of a perk. The caller credits them.</summary>
+    public List<GeneralItemData> GetTalentRewards(ETalentType type)
     {
-        var rewards = DueRewards(type, moment);
-        if (type == ETalentType.ETalent3)
-            SpendDailyRewards(moment);
-        else if (type == ETalentType.ETalent8)
-            SpendPurchaseReward(moment);
-        Entity.SetChange();
+        var (rewards, strikeOff) = DueRewards(type);
+        strikeOff();
         return rewards;
     }
 
+    private static bool IsForToday(DayReward reward) => reward.time.Date == Now.Date;
+
+    private static bool IsFromAnEarlierDay(DayReward reward) => reward.time.Date < Now.Date;
+
     /// <summary>A missed day pays nothing, but is kept: it may only look missed while the clock is wrong.</summary>
     private static bool HasOnlyMissedDays(TalentInfo perk) =>
-        perk.DayRewards is [_, ..] days && days.TrueForAll(day => day.time.Date < Now.Date);
+        perk.DayRewards is [_, ..] days && days.TrueForAll(IsFromAnEarlierDay);
 
     /// <summary>The next reward is never further off than tomorrow, unless the perk was bought while the clock was ahead.</summary>
     private void BringDaysBack(TalentInfo perk)
@@ -60,49 +64,40 @@ public sealed partial class TalentController
         );
     }
 
-    private int PurchaseDay(DateTime moment) =>
-        PurchaseRewardDays - ((Bought(ETalentType.ETalent8)?.EndTime ?? moment).Date - moment.Date).Days;
-
-    private IEnumerable<DayReward> DueDays(ETalentType type, DateTime moment)
+    private IEnumerable<DayReward> DueDays(ETalentType type)
     {
-        var bought =
-            Entity.TalentInfos.GetValueOrDefault((int)type)?.DayRewards.Where(day => day.time.Date == moment.Date)
-            ?? [];
+        var bought = Bought(type)?.DayRewards.Where(IsForToday) ?? [];
         return type switch
         {
             ETalentType.ETalent3 => bought
                 .Reverse()
-                .Concat(Subscribed(type)?.DayRewards.Where(day => day.time.Date < moment.Date) ?? []),
+                .Concat(Subscribed(type)?.DayRewards.Where(IsFromAnEarlierDay) ?? []),
             ETalentType.ETalent8 => bought.Take(1),
             _ => [],
         };
     }
 
-    private List<GeneralItemData> DueRewards(ETalentType type, DateTime moment) =>
-        GeneralItemData.Merge(DueDays(type, moment).SelectMany(day => day.Rewards));
-
-    private void SpendDailyRewards(DateTime moment)
+    /// <summary>Today's rewards, and what strikes off just these, be it after midnight.</summary>
+    private (List<GeneralItemData> Rewards, Action StrikeOff) DueRewards(ETalentType type)
     {
-        var days = DueDays(ETalentType.ETalent3, moment).ToList();
-        if (Entity.TalentInfos.GetValueOrDefault((int)ETalentType.ETalent3) is { } perk)
+        var (days, moment, purchaseDay) = (DueDays(type).ToList(), Now, PurchaseDay);
+        var rewards = GeneralItemData.Merge(days.SelectMany(day => day.Rewards));
+        return (rewards, StrikeOff);
+
+        void StrikeOff()
         {
-            perk.DayRewards.RemoveAll(days.Contains);
-            if (perk.DayRewards.Count == 0)
+            var perk = Entity.TalentInfos.GetValueOrDefault((int)type);
+            perk?.DayRewards.RemoveAll(days.Contains);
+            if (type == ETalentType.ETalent3 && perk is { DayRewards: [] })
                 Entity.TalentInfos.Remove(perk.type);
+            foreach (var day in Subscribed(type)?.DayRewards.FindAll(days.Contains) ?? [])
+                Entity.SubscriptionRewardTime = day.time = moment;
+            Entity.SetChange();
+            if (type != ETalentType.ETalent8 || rewards.Count == 0)
+                return;
+            var items = string.Concat(rewards.Select(item => $"|{item.Id}:{item.Num}"));
+            TGATrackManager.AddKeyEvent("5_days_purchase", $"get_day{purchaseDay}_reward", items);
         }
-        foreach (var day in Subscribed(ETalentType.ETalent3)?.DayRewards.FindAll(days.Contains) ?? [])
-            Entity.SubscriptionRewardTime = day.time = moment;
-    }
-
-    private void SpendPurchaseReward(DateTime moment)
-    {
-        if (DueDays(ETalentType.ETalent8, moment).FirstOrDefault() is not { } today)
-            return;
-        Entity.TalentInfos[(int)ETalentType.ETalent8].DayRewards.Remove(today);
-        if (today.Rewards.Count == 0)
-            return;
-        var items = string.Concat(today.Rewards.Select(item => $"|{item.Id}:{item.Num}"));
-        TGATrackManager.AddKeyEvent("5_days_purchase", $"get_day{PurchaseDay(moment)}_reward", items);
     }
 
     private void GameToHome(object? backFromLevel, EventArgs? args)
@@ -127,14 +122,13 @@ public sealed partial class TalentController
     /// <summary>The day's reward stays with the perk until its pop-up has opened, which quitting may prevent.</summary>
     private void QueueRewards(ETalentType type, QueueID window)
     {
-        // Midnight may pass before it opens, and brings a reward of its own.
-        var moment = Now;
-        if (WindowsTaskManager.Instance.IsWaiting(window) || DueRewards(type, moment) is not { Count: > 0 } rewards)
+        var (rewards, strikeOff) = DueRewards(type);
+        if (WindowsTaskManager.Instance.IsWaiting(window) || rewards.Count == 0)
             return;
 
-        Queue(window, rewards, PurchaseDay(moment)).Opened = () =>
+        Queue(window, rewards, PurchaseDay).Opened = () =>
         {
-            GetTalentRewards(type, moment);
+            strikeOff();
             CheckGetReward(type);
         };
     }
