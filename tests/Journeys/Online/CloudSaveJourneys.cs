@@ -123,11 +123,15 @@ public class CloudSaveJourneys
     }
 
     [Journey]
-    public void What_a_guide_points_at_waits_until_the_copies_are_compared(Player player)
+    [Case(EGuideID.TimingCoinEntrance)]
+    [Case(EGuideID.HeartPrice)]
+    public void What_a_guide_points_at_waits_until_the_copies_are_compared(Player player, EGuideID guide)
     {
-        player.LeaveGuides(EGuideID.TimingCoinEntrance);
-        player.GoHome(coins: 1000);
-        player.WaitForGuide(EGuideID.TimingCoinEntrance);
+        player.LeaveGuides(guide);
+        player.GoHome(level: 20, coins: 1000);
+        if (guide == EGuideID.HeartPrice)
+            player.OpenStartPanel(20);
+        player.WaitForGuide(guide);
         using var other = player.OtherDevice();
         other.LogIn(PlatformServices.Device.UniqueId);
         other.StoreProgress(level: 6, coins: 5200);
@@ -135,7 +139,7 @@ public class CloudSaveJourneys
         player.WaitFor<FBChooseGameDataPanel>(seconds: 2);
 
         player.Tap("LeftKeepBtn");
-        player.WaitForGuide(EGuideID.TimingCoinEntrance);
+        player.WaitForGuide(guide);
     }
 
     [Journey(Launches = 3)]
