@@ -94,8 +94,12 @@ public sealed partial class pkUIUserGuide : UiWindow
                 CancelCalls();
                 Node.Active = !isOver;
                 CameraManager.Instance.GuideCamera.Enabled = true;
-                if (!isOver)
+                if (isOver)
+                    return;
+                if (TopWindow() == window)
                     OpenWindow([data]);
+                else
+                    ClickContinueBtn();
             }
             wasFree = isFree;
         }

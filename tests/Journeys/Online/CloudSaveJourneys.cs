@@ -139,7 +139,11 @@ public class CloudSaveJourneys
         player.WaitFor<FBChooseGameDataPanel>(seconds: 2);
 
         player.Tap("LeftKeepBtn");
-        player.WaitForGuide(guide);
+        // The start panel closes for the question, and with it goes what the guide has to say.
+        if (guide == EGuideID.HeartPrice)
+            player.WaitUntil(() => player.IsMapIdle);
+        else
+            player.WaitForGuide(guide);
     }
 
     [Journey(Launches = 3)]

@@ -91,7 +91,7 @@ public sealed partial class TalentController
             if (type == ETalentType.ETalent3 && perk is { DayRewards: [] })
                 Entity.TalentInfos.Remove(perk.type);
             foreach (var day in Subscribed(type)?.DayRewards.FindAll(days.Contains) ?? [])
-                Entity.SubscriptionRewardTime = day.time = moment;
+                Entity.SubscriptionRewardTime = day.time = Cooldown.Start(moment, Now);
             Entity.SetChange();
             if (type != ETalentType.ETalent8 || rewards.Count == 0)
                 return;
