@@ -34,7 +34,7 @@ public sealed partial class UIRollDiceRankActivityPanel
     }
 
     private static string PadOf(FDiceMapRewardtData row) =>
-        row.id == RingThrow.StartCell ? "Dice/PadStart"
+        row.id == RingThrow.StartCell ? "Dice/PadStartLeft"
         : row.rewardtype == FDiceMapRewardtData.OpensWindow ? "Dice/PadViolet"
         : row.Paid is [var reward] ? (reward.IsCoins() ? "Dice/PadGreen" : "Dice/PadBlue")
         : "Dice/PadPearl";

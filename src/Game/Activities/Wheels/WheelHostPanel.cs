@@ -68,7 +68,7 @@ public abstract class WheelHostPanel : UiWindow
         leaving.GetOrAdd<CanvasGroup>().Interactable = false;
         Tween
             .Sequence()
-            .Then(leaving.MoveLocalXTo(-distance, SlideSeconds))
+            .Then(leaving.MoveLocalXTo(-distance, SlideSeconds).Eased(Ease.OutBack))
             .With(next.Node.MoveLocalXTo(0, SlideSeconds).Eased(Ease.OutBack))
             .With(nextScene.FadeTo(1, SlideSeconds))
             .Then(Arrive)

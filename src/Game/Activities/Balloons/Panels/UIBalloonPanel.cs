@@ -132,16 +132,20 @@ public sealed partial class UIBalloonPanel : ActivityPanel<BalloonActivitySystem
         cell.Scaled(0).ScaleTo(1.15f, 0.3f).Eased(Ease.OutBack);
     }
 
+    private Node CounterOf(Drop drop) =>
+        drop.Owed == null ? btnRank.Node
+        : drop.Reward.Id == Activity.TokenId ? stack.Node
+        : btnCoin.CoinIcon;
+
     private void Gather(Drop drop)
     {
-        drop.Cell.MoveTo((drop.Owed == null ? btnRank.Node : btnCoin.CoinIcon).Position, GatherSeconds)
-            .Eased(Ease.InBack);
+        drop.Cell.MoveTo(CounterOf(drop).Position, GatherSeconds).Eased(Ease.InBack);
         drop.Cell.ScaleTo(0.5f, GatherSeconds).Eased(Ease.InQuad);
     }
 
     private void RewardComplete()
     {
-        if (curRewardItems.Exists(drop => drop.Owed != null))
+        if (curRewardItems.Exists(drop => CounterOf(drop) == btnCoin.CoinIcon))
             btnCoin.PlayAddCoinAction();
         curRewardItems.FindAll(drop => drop.Owed == null).ForEach(drop => btnRank.Land(drop.Reward.Num));
         CreditDrops();

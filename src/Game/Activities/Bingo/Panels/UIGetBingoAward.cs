@@ -10,14 +10,19 @@ public sealed class UIGetBingoAward : RewardWindow
     private const float FlightSeconds = 1.2f;
     private const int LongestRow = 5;
 
+    /// <summary>Won coins have then counted up.</summary>
+    private const float CountSeconds = 0.7f;
+
     private Node m_GirdOne = null!;
     private Node m_GirdTwo = null!;
     private Node m_TweenParent = null!;
+    private pkUIBtnCoin coins = null!;
 
     protected override void OpenWindow(RewardShow show)
     {
         Array.ForEach([m_GirdOne, m_GirdTwo, m_TweenParent], holder => holder.DestroyChildren());
         var entries = show.Rewards.Items;
+        coins.Node.Active = entries.Any(IsCoins);
         var upper = entries.Count > LongestRow ? (entries.Count + 1) / 2 : entries.Count;
         m_GirdTwo.Active = upper < entries.Count;
         foreach (var (index, entry) in entries.Index())
@@ -28,7 +33,8 @@ public sealed class UIGetBingoAward : RewardWindow
         }
 
         Node.Require<UiObject>().Removed += show.Rewards.Settle;
-        StartRoutine(Close(FirstLaunch + entries.Count * LaunchGap + FlightSeconds, show.closeAction));
+        var landed = FirstLaunch + entries.Count * LaunchGap + FlightSeconds;
+        StartRoutine(Close(landed + (coins.Node.Active ? CountSeconds : 0), show.closeAction));
     }
 
     [Template(nameof(UIGetBingoAward), PrefabType.UI, UiType = UiType.Full, MatchType = UIMatchType.TAuto)]
@@ -44,6 +50,7 @@ public sealed class UIGetBingoAward : RewardWindow
                 Kit.Confetti(),
                 new Node().At(Edge.TopRight, -GameScene.Column, -170).Part("TweenRankPoint"),
                 new Node().At(Edge.TopLeft, 50, -50).Part("TweenEndPoint"),
+                pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -22).Into(out panel.coins),
                 Kit.Layer("Flights").Into(out panel.m_TweenParent),
             ]
         );

@@ -225,7 +225,6 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
 
     private void ShowCleared()
     {
-        rankButton.Land(timeBonus);
         AudioManager.PlaySound("effect_mission_clear");
         ShowEndPanel(isCleared: true);
     }
@@ -269,7 +268,7 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
             var token = GameScene.Place(GameScene.Comet(PointsIcon, 72), endPanel, UI["chipCount"].Position);
             token.MoveTo(rankButton.Node.Position, FlightSeconds).OnComplete(token.Destroy);
             yield return Wait.Seconds(FlightSeconds);
-            rankButton.Land(0);
+            rankButton.Land(timeBonus);
         }
 
         if (movesOn)

@@ -12,7 +12,7 @@ public sealed class SharkPirate : Component
     private const float FleeSeconds = 1;
 
     private static readonly Vector3 Post = new(0, 56, 0),
-        Hideout = new(900, 56, 0);
+        Hideout = new(1200, 56, 0);
 
     private ClipPlayer Clips => Node.Require<ClipPlayer>();
 
