@@ -95,6 +95,21 @@ public class PiggyBankJourneys
     }
 
     [Journey]
+    public void A_bank_is_sold_once_however_late_it_bursts(Player player)
+    {
+        player.StartPiggyBank(coins: 5_000);
+        player.TapEntrance(Id);
+        player.StopServer();
+        player.Buy("$2.99");
+        player.WaitUntil(() => player.CanTap("Close"));
+
+        Assert.False(player.CanTap("$2.99"));
+        player.RestartServer();
+        player.WaitFor<BrokenPiggyPanel>();
+        player.WaitUntilGone<StorageCoinActivityPanel>(seconds: 1);
+    }
+
+    [Journey]
     public void A_lost_level_adds_nothing_and_an_empty_bank_cannot_be_bought(Player player)
     {
         player.StartPiggyBank(coins: 0);

@@ -95,6 +95,8 @@ public class PromptJourneys
         player.SkipVideo("WatchForCoins");
         Assert.Equal(300, player.Coins);
         player.WatchVideo("(2/2)");
+        player.Step();
+        Assert.False(player.CanTap("WatchForCoins"), "Coins are still on their way");
         player.WaitToSee("4m58s");
         Assert.False(player.CanTap("WatchForCoins"));
         // The rest goes on while the game is minimised and stands still.

@@ -45,9 +45,10 @@ public sealed class pkUIFreeCoinPanel : UiWindow
         CallEvery(1, 1, CheckShowState);
     }
 
+    /// <summary>Shows what there is to have, once the coins of the last claim have landed.</summary>
     public void CheckShowState()
     {
-        if (!IsLive)
+        if (!IsLive || balance.IsHeldBack)
             return;
         var isFree = CheckFreeCoinState();
         RewardState? video = isFree ? null : CheckRvCoinState();
@@ -99,10 +100,12 @@ public sealed class pkUIFreeCoinPanel : UiWindow
                         Kit.Footer(
                             Kit.Primary("", panel.BtnClickFree)
                                 .Named("TakeCoins")
+                                .With(new BusyGrey(() => panel.balance.IsHeldBack))
                                 .Into(out panel.Btn_Free)
                                 .Into(out panel.Txt_BtnFree),
                             Kit.Advert("", panel.BtnClickRv)
                                 .Named("WatchForCoins")
+                                .With(new BusyGrey(() => panel.balance.IsHeldBack))
                                 .Hidden()
                                 .Into(out panel.Btn_Rv)
                                 .Into(out panel.Txt_BtnRv),
@@ -114,7 +117,7 @@ public sealed class pkUIFreeCoinPanel : UiWindow
             )
             .Set<pkUIFreeCoinPanel>(panel =>
                 panel.Node.AddChildren(
-                    pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14).Into(out panel.balance),
+                    pkUIBtnCoin.Build(opensShop: true).Pin(Edge.TopLeft, 22, -14).Into(out panel.balance),
                     CoinRewardItem.Build().Into(out panel.shower)
                 )
             );
@@ -140,11 +143,16 @@ public sealed class pkUIFreeCoinPanel : UiWindow
     {
         balance.SetCoinActionState();
         PlayerItemManager.SetChangeItemCount(commonRewardType.coin, coins);
-        shower.Init(amount.Node.Position, balance.CoinIcon.Position, coins, balance.EndCoinActionState);
+        shower.Init(amount.Node.Position, balance.CoinIcon.Position, coins, Land);
         TGATrackManager.TGATrack_Add_coins((int)eOpen_Source_Coins, (int)cost);
         CommonRewardManager.OpenRewardPanel([new(commonRewardType.coin, coins)]);
-        CheckShowState();
         sparkles.Node.Active = true;
         sparkles.Play();
+    }
+
+    private void Land()
+    {
+        balance.EndCoinActionState();
+        CheckShowState();
     }
 }

@@ -75,7 +75,7 @@ public sealed class LevelRewardPanel : UiWindow
                 Kit.Layer(
                     "bg",
                     Kit.Box(0, 0).Part("EndPos").At(Edge.TopLeft, 60, -44),
-                    Kit.Box(0, 0).Part("EndPos1").At(Edge.Bottom, 0, 70)
+                    Kit.Box(0, 0).Part("EndPos1").At(Edge.BottomRight, -430, 82)
                 ),
             ]
         );

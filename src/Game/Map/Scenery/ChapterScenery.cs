@@ -157,7 +157,7 @@ public sealed record ChapterScenery(string Name, Color Road, Color RoadEdge, Wea
                 new("Doughnut", Motion.Afloat),
                 new("SugarSwan", Motion.Afloat),
             ],
-            Swimmer = new("Toffee", Motion.Gliding),
+            Swimmer = new("Toffee", Motion.Drifting),
         };
 
     private static ChapterScenery Sky() =>
@@ -182,6 +182,6 @@ public sealed record ChapterScenery(string Name, Color Road, Color RoadEdge, Wea
                 new("Airship", Motion.Afloat),
             ],
             Ripple = new("Wisp", Motion.Lapping),
-            Swimmer = new("Puff", Motion.Gliding),
+            Swimmer = new("Puff", Motion.Drifting),
         };
 }

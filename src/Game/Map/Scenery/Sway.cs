@@ -10,9 +10,13 @@ public sealed record Motion(float Seconds, Vector2 Reach = default, float Tilt =
         Afloat = new(4.5f, new(14, 4), 3),
         Scuttle = new(3.5f, new(18, 0), 4),
         Waddle = new(1.4f, new(2, 0), 6),
-        Gliding = new(9, new(110, 16), 5),
+        Drifting = new(9, new(110, 16), 5),
+        Gliding = Drifting with { Turns = true },
         Lapping = new(4, new(20, 3)) { Fades = true },
         Leaping = new(3.4f, new(60, 46), -48) { Leaps = true };
+
+    /// <summary>It faces the way it goes. Its drawing looks to the right.</summary>
+    public bool Turns { get; init; }
 
     /// <summary>It appears and vanishes with each round.</summary>
     public bool Fades { get; init; }
@@ -25,11 +29,16 @@ public sealed record Motion(float Seconds, Vector2 Reach = default, float Tilt =
 /// <param name="phase">Where in its round it starts, so that neighbours do not move in step.</param>
 public sealed class Sway(Motion motion, float phase) : Component
 {
+    // Its first picture comes before its first update.
+    protected override void OnEnable() => OnUpdate();
+
     protected override void OnUpdate()
     {
         var (sin, cos) = MathF.SinCos((Clock.Time / motion.Seconds + phase) * MathF.Tau);
         Node.LocalPosition = new Vector3(-cos * motion.Reach.X, sin * motion.Reach.Y, 0);
         Node.LocalAngles = new Vector3(0, 0, motion.Tilt * (motion.Leaps ? -cos : sin));
+        if (motion.Turns)
+            Node.LocalScale = new Vector3(sin < 0 ? -1 : 1, 1, 1);
         if (motion.Fades || motion.Leaps)
             Node.Require<Image>().Alpha = motion.Leaps ? Math.Clamp(sin * 5, 0, 1) : 0.55f + 0.45f * sin;
     }

@@ -88,7 +88,11 @@ public sealed class UIGeneralExchangProps : UiWindow
                             Kit.Showpiece("Icons/CoinsLarge", 210).At(420, -200)
                         )
                         .Part("Booth"),
-                    pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14).Into(out panel.BtnCoin),
+                    pkUIBtnCoin
+                        .Build(opensShop: true)
+                        .With(new CanvasGroup { BlocksPointer = false })
+                        .Pin(Edge.TopLeft, 22, -14)
+                        .Into(out panel.BtnCoin),
                     CoinRewardItem.Build().Into(out panel.CoinRewardItem),
                 ],
             PanelMotion.Fade

@@ -12,8 +12,10 @@ internal static class PromptShots
         player.Tap("HOME_FREE_COINS");
         Show(player, "free-coins");
         player.Tap("TakeCoins");
+        player.WaitToSee("(3/3)");
         Show(player, "free-coins-video");
         player.WatchVideo("WatchForCoins");
+        player.WaitToSee("4m");
         Show(player, "free-coins-rest");
         CoinGetRvDataEntity.Current.WatchRVToGetCoinCount = PlayerCoinGetRvRewardManager.WatchRvMaxCount;
         Show(player, "free-coins-done");

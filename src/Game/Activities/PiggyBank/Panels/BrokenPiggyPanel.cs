@@ -18,6 +18,12 @@ public sealed class BrokenPiggyPanel : RewardFlightPanel
     private ClipPlayer show = null!;
     private pkUIBtnCoin coins = null!;
 
+    /// <summary>Takes away the window that sold the bank, also from under its rules.</summary>
+    public override void OpenPanelOver() =>
+        World
+            .FindAll<StorageCoinActivityPanel>(includeInactive: true)
+            .ForEach(window => window.CloseUIWindow(isAnimator: false));
+
     protected override void Prepare(RewardShow rewards)
     {
         (BtnCoin, winnings.Active, claim.Active, pigAnim.Fill) = (coins, false, false, 1);

@@ -50,14 +50,15 @@ public sealed class StorageCoinActivityPanel : ActivityPanel<StorageCoinSystem>
     protected override void OnTimeUp() { }
 
     protected override void OnUpdate() =>
-        ActivityRes.Node.Active &= StorageCoinMangr.entity.StorageBingingActivityId > 0;
+        ActivityRes.Node.Active &= StorageCoinMangr.entity.StorageBingingActivityId > 0 || !Activity.CheckOpen();
 
+    /// <summary>The window stays until the bank bursts over it.</summary>
     private void Bought(int package)
     {
         if (package == PurchaseManager.NotBought)
             return;
         GameDotting.SetAfDotting("piggy_buy_success");
-        CloseUIWindow(isAnimator: false);
+        grayBtn.Interactable = false;
     }
 
     private void Report(int coins)

@@ -16,18 +16,16 @@ public sealed class StorageCoinPanel : UiWindow
 
     /// <summary>The bonus of this level.</summary>
     private int maxCoin;
-    private float fillBefore;
-
-    private float Fill => (float)StorageCoinSystem.Coins / bank.Capacity;
+    private int before;
 
     /// <param name="param">The bank's system.</param>
     public override void OpenWindow(object?[] param)
     {
         bank = (StorageCoinSystem)param[0]!;
-        (var before, maxCoin) = bank.LastDeposit!.Value;
+        (before, maxCoin) = bank.LastDeposit!.Value;
         pigAnim.Show(bank);
-        pigAnim.Fill = fillBefore = (float)before / bank.Capacity;
-        (AddCoin.Text, MaxCoin.Text) = (Kit.Grouped(maxCoin), Piggy.Describe(bank));
+        ShowSavings(before);
+        AddCoin.Text = Kit.Grouped(maxCoin);
         TGATrackManager.AddKeyEvent(
             "level_piggy_show",
             "level_piggy_coin",
@@ -51,7 +49,7 @@ public sealed class StorageCoinPanel : UiWindow
     private void StartAddAnim()
     {
         Tween.Count(maxCoin, 0, CountSeconds, left => AddCoin.Text = Kit.Grouped(left));
-        Tween.Value(fillBefore, Fill, CountSeconds, fill => pigAnim.Fill = fill);
+        Tween.Count(before, StorageCoinSystem.Coins, CountSeconds, ShowSavings);
         pigAnim.Play(bank.IsFull ? Piggy.Failed : Piggy.Success);
         AudioManager.PlaySound("effect_ui_piggybank");
         CallAfter(
@@ -61,6 +59,12 @@ public sealed class StorageCoinPanel : UiWindow
                     OpenPanelMangr.OpenBattleResultPanel(GameDataCenter.ResultInfo!.forceType)
                 )
         );
+    }
+
+    private void ShowSavings(int coins)
+    {
+        pigAnim.Fill = (float)coins / bank.Capacity;
+        MaxCoin.Text = coins < StorageCoinSystem.Coins ? Kit.Grouped(coins) : Piggy.Describe(bank);
     }
 
     [Template(nameof(StorageCoinPanel), PrefabType.UI, UiType = UiType.FullTop)]

@@ -57,10 +57,7 @@ public sealed class PassPedestal : Component
         else
             RewardIcon.Show(isClaimed ? $"PassCheck/{box.open}" : $"PassCheck/{box.close}");
         RewardIcon.Node.Scaled(box == null ? 1 : 1.3f);
-        RewardCount.Text =
-            box != null ? ""
-            : first.itemId == (int)commonRewardType.coin ? $"X{Kit.Grouped(first.count)}"
-            : ItemIcon.CountText(first.itemId, first.count);
+        RewardCount.Text = box != null ? "" : ItemIcon.CountText(first.itemId, first.count);
         glow.Active = !isClaimed && (box != null || IsTimed(first.itemId));
         (FinishTip.Active, ClaimBtn.Node.Active) = (isClaimed, isReached && !isClaimed);
         RewardIcon.Color = Zuo.Color = RewardCount.Color = isClaimed ? ClaimedTint : Color.White;
