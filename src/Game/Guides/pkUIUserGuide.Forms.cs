@@ -26,6 +26,8 @@ public sealed partial class pkUIUserGuide
         strongTip.Node.LocalPosition = Vector3.Zero;
         var hole = ResolveTarget();
         strongFinger.Node.Active = hole != null && data.IsShowHand;
+        // Its canvas fitted itself to the camera before the panel hung in one.
+        (strongFinger.Node.LocalPosition, strongFinger.Node.LocalScale) = (Vector3.Zero, Vector3.One);
         if (hole == null)
             return;
 
