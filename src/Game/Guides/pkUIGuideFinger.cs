@@ -3,8 +3,6 @@ namespace Veltrane.Game.Guides;
 /// <summary>A hand that taps at a card, from whichever side has more room.</summary>
 public sealed class pkUIGuideFinger(pkUIFigerGuide BtnHandImg) : UiWindow
 {
-    private const float WideScreenRatio = 1.778f;
-
     /// <param name="param">One <see cref="GuideMergeEventData"/>.</param>
     public override void OpenWindow(object?[] param)
     {
@@ -13,11 +11,10 @@ public sealed class pkUIGuideFinger(pkUIFigerGuide BtnHandImg) : UiWindow
         if (!BtnHandImg.Node.Active)
             return;
 
-        var distance = Math.Max(WideScreenRatio / CameraManager.ScreenRadio, 1) * target.sizeDelta.Y;
         var onScreen = CameraManager.Instance.BattleCamera.WorldToScreen(target.BeginPos).XY();
         BtnHandImg.PointAt(
             UIManager.CameraUI.ScreenToLocal(Node, onScreen),
-            distance,
+            target.sizeDelta.Y,
             fromBelow: onScreen.Y > Screen.Height / 2
         );
     }

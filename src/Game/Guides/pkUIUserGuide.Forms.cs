@@ -26,6 +26,8 @@ public sealed partial class pkUIUserGuide
         strongTip.Node.LocalPosition = Vector3.Zero;
         var hole = ResolveTarget();
         strongFinger.Node.Active = hole != null && data.IsShowHand;
+        // Its canvas fitted itself to the camera before the panel hung in one.
+        (strongFinger.Node.LocalPosition, strongFinger.Node.LocalScale) = (Vector3.Zero, Vector3.One);
         if (hole == null)
             return;
 
@@ -111,7 +113,9 @@ public sealed partial class pkUIUserGuide
         var right = hole.screenPos.X < Screen.Width / 2 ? 1 : -1;
         var finger = hole.retPos + new Vector2(right * 0.3f * FingerSize.X, -up * FingerOffset);
         weakFinger.Active = data.IsShowHand;
-        weakFinger.LocalPosition = finger.WithZ();
+        // At a large hole only the hand comes nearer, as the tip would cover what it speaks of.
+        var edge = (hole.sizeDelta.Y + SpotlightMargin + FingerSize.Y) / 2;
+        weakFinger.LocalPosition = new Vector3(finger.X, hole.retPos.Y - up * Math.Min(FingerOffset, edge), 0);
         weakFinger.LocalScale = new Vector3(right, up, 1);
 
         var beside = 0.55f * weakTip.Node.Size.X + FingerSize.X / 2;

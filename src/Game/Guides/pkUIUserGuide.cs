@@ -8,7 +8,6 @@ public sealed partial class pkUIUserGuide : UiWindow
 {
     public static readonly Vector2 TipsPanelPos1 = new(37, 196);
 
-    private const float WideScreenRatio = 1.778f;
     private const float ShortestWait = 0.01f;
     private const float HintRise = 100;
     private const float HintSeconds = 2;
@@ -180,7 +179,9 @@ public sealed partial class pkUIUserGuide : UiWindow
         var position = data.GaoLiangGameObject.Alive()?.Position ?? data.BeginPos;
         if (Widget is { } widget)
         {
-            data.sizeDelta = widget.Rect.Size;
+            // One that is still popping up counts at its full size.
+            var scale = Vector2.Max((widget.WorldScale / Node.WorldScale).XY(), Vector2.One);
+            data.sizeDelta = widget.Rect.Size * scale;
             position = TolvikTools.UICameraWorldPosTo3DCameraWorldPos(widget.ToWorld(widget.Rect.Center.WithZ()));
             ListenTo(data.BtnObject ?? widget.GetInChildren<Button>());
         }
@@ -203,8 +204,5 @@ public sealed partial class pkUIUserGuide : UiWindow
     }
 
     /// <summary>How far from the target's middle the finger stays.</summary>
-    private float FingerOffset =>
-        Widget != null
-            ? (data.sizeDelta.Y + FingerSize.Y) / 2
-            : Math.Max(WideScreenRatio / CameraManager.ScreenRadio, 1) * data.sizeDelta.Y;
+    private float FingerOffset => Widget != null ? (data.sizeDelta.Y + FingerSize.Y) / 2 : data.sizeDelta.Y;
 }

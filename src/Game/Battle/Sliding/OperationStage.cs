@@ -37,7 +37,7 @@ public static partial class OperationStage
     private static float _lag;
     private static Tween? _slide;
 
-    private static bool MovesLeft => GameDataCenter.LevelGameData?.MoveType == LevelMoveType.MoveLeft;
+    public static bool MovesLeft => GameDataCenter.LevelGameData?.MoveType == LevelMoveType.MoveLeft;
 
     private static float Direction => MovesLeft ? -1 : 1;
 

@@ -42,7 +42,8 @@ public sealed class GuideFsm_StageMove : GuideStepState
 {
     private const int BorderLayer = 28;
 
-    protected override GuideMergeEventData? Prepare() => WeakTip(BirthManager.LeftBorder.Position);
+    protected override GuideMergeEventData? Prepare() =>
+        WeakTip((OperationStage.MovesLeft ? BirthManager.RightBorder : BirthManager.LeftBorder).Position);
 
     protected override void Leave()
     {
