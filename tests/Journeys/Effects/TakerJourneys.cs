@@ -79,6 +79,22 @@ public class TakerJourneys
     }
 
     [Journey]
+    public void A_step_bomb_stands_on_its_card_when_play_opens_and_after_an_undo(Player player)
+    {
+        player.StartLevel("8H+StepsBomb 3S", "7C 2D");
+        player.Merge("8H");
+        player.UndoForFree();
+        player.Wait(0.5f);
+        Assert.Equal(1, SizeOfBomb());
+        player.Merge("8H");
+
+        player.StartLevel("8H+StepsBomb 3S", "7C 2D");
+        Assert.Equal(1, SizeOfBomb());
+
+        static float SizeOfBomb() => Card("8H").Find()!.Node.FindDeep("Orgin")!.LocalScale.X;
+    }
+
+    [Journey]
     public void A_move_that_sends_the_tortoise_home_wins_though_it_is_a_step_bombs_last(Player player)
     {
         player.StartLevel(

@@ -62,9 +62,9 @@ public sealed partial class UIBattelPanel
     {
         CombTaskCount %= SolitaireTaskId.Count;
         solitaireTaskRewardID = SolitaireTaskId[CombTaskCount++];
-        DrawRewardIcons();
         CardIcon.SlideFrom(NextCardIcon);
         NextCardIcon.SlideIn();
+        DrawRewardIcons();
     }
 
     public void SetComoRewardUIType(int taskId, bool isNext)

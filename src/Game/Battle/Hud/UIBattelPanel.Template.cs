@@ -103,7 +103,7 @@ public sealed partial class UIBattelPanel
                 .Into(out pkUIBtnCoin)
                 .Set<pkUIBtnCoin>(coins => CoinBtnTrans = coins.CoinIcon),
             UIScenePropsManager.Build().Pin(Edge.TopLeft, 250, TopRow + 28).Into(out PropCounters),
-            StarSlider.Build().Scaled(0.85f).At(Edge.Top, -62, TopRow).Into(out starSlider),
+            Kit.Box(0, 0, StarSlider.Build().Into(out starSlider)).Scaled(0.85f).At(Edge.Top, -62, TopRow),
             ComboCorner().Scaled(ComboScale).At(Edge.TopRight, -288, TopRow).Into(out CombleArea),
             pkUIBtnSettings.Build().At(Edge.TopRight, -50, TopRow).Into(out m_pkUIBtnSettingsParent)
         );

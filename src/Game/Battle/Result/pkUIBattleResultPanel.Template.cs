@@ -56,7 +56,8 @@ public sealed partial class pkUIBattleResultPanel
                         .Into(out panel.m_pkUICommonGaModel),
                     new Node("WinTipPlace").At(Edge.TopRight, -168, -150).Into(out panel.winTipPlace),
                     panel.TaskTipPlace(),
-                    pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14).Into(out panel.balance),
+                    // It lies over the level's own.
+                    pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -18).Into(out panel.balance),
                 ],
             PanelMotion.None
         );

@@ -91,12 +91,12 @@ public sealed class LevelBackground(Node screenArea, Node scenery) : Component
         );
 
     private static Node Glints() =>
-        new Node("Glints") { LocalPosition = new(0, -0.6f, 0) }.With(
+        new Node("Glints") { LocalPosition = new(-0.4f, -0.6f, 0) }.With(
             new ParticleEmitter("LevelBG/Glint")
             {
                 Loop = true,
                 Rate = 1.5f,
-                Area = new(1500, 220),
+                Area = new(1000, 220),
                 Direction = (0, 0),
                 Speed = (6, 14),
                 Life = (3, 5),

@@ -18,7 +18,11 @@ public sealed class CardText : Component
     public void Init(string text)
     {
         _coinText.Text = $"+{text}";
-        Node.Child("root/Coin").LocalPosition = new(-_coinText.PreferredSize.X / 2 - 0.22f, 0, 0);
+        Node.Child("root/Coin").LocalPosition = new(
+            -_coinText.PreferredSize.X / 2 / Sprite.PixelsPerUnit - 0.28f,
+            0,
+            0
+        );
     }
 
     private static void Show(

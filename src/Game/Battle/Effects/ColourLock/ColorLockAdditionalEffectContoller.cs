@@ -87,7 +87,11 @@ public sealed partial class ColorLockAdditionalEffectContoller : VisibleEffect
 
     protected override void OnLoaded() => RestSuitState();
 
-    protected override void EnterStart() => RestSuitState();
+    protected override void EnterStart()
+    {
+        if (SuitState.Count > 0)
+            RestSuitState();
+    }
 
     protected override bool ReportsClearing => !IsOver;
 

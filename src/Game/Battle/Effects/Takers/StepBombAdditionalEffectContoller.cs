@@ -48,9 +48,17 @@ public sealed class StepBombAdditionalEffectContoller : TakingEffect
         m_SurplusStep = row.Whole(1);
     }
 
-    protected override void OnLoaded() => RefreshStepNumText();
+    public override void ReStart()
+    {
+        base.ReStart();
+        Play(Appear, then: Smoulder);
+    }
 
-    protected override void EnterStart() => Play(Appear, then: Smoulder);
+    protected override void OnLoaded()
+    {
+        RefreshStepNumText();
+        Play(Appear, then: Smoulder);
+    }
 
     protected override void OnMove()
     {

@@ -50,9 +50,12 @@ public sealed class ComboRewardIcon : Component
         tokens.Show(task.cardNumber);
     }
 
-    /// <summary>Moves up from the place of the icon that waited behind it.</summary>
-    public void SlideFrom(ComboRewardIcon next) =>
+    /// <summary>Moves up from the place of the icon that waited behind it, with its picture.</summary>
+    public void SlideFrom(ComboRewardIcon next)
+    {
+        picture.Sprite = next.picture.Sprite;
         Slide(next.Node.LocalPosition.X - Node.LocalPosition.X, next.restScale);
+    }
 
     public void SlideIn() => Slide(QueueDistance, restScale);
 
