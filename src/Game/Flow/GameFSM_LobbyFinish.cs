@@ -53,7 +53,16 @@ public sealed class GameFSM_LobbyFinish : StateBehaviour
         EventListenerManager.Trigger(EGameEvet.ClearLastUI, this);
         if (pkUILoadingPanel.Exists)
             pkUILoadingPanel.Instance.ClosePanel();
-        UIManager.Instance.AddUI(nameof(pkUIHomePanel), HomeLoaded);
+        ShowHome();
+    }
+
+    /// <summary>The stars land as the map comes, which nobody would see or hear behind an advert.</summary>
+    private static void ShowHome()
+    {
+        if (AdsLogic.IsBusy)
+            World.Post(ShowHome);
+        else
+            UIManager.Instance.AddUI(nameof(pkUIHomePanel), HomeLoaded);
     }
 
     private static void HomeLoaded(Node panel)

@@ -1,4 +1,5 @@
 using Veltrane.Game.Battle;
+using Veltrane.Game.Map;
 
 namespace Veltrane.Tests.Journeys.Adverts;
 
@@ -136,6 +137,27 @@ public sealed class LevelAdvertJourneys
             Assert.False(player.IsActive<pkUIWaittingPanel>());
             return isShown;
         }
+    }
+
+    /// <summary>One that has not appeared after five seconds has failed.</summary>
+    [Journey]
+    [Case(0)]
+    [Case(60)]
+    public void The_map_comes_after_the_advert_that_follows_a_level_and_waits_for_none_that_fails(
+        Player player,
+        int secondsToStart
+    )
+    {
+        player.GoHome(level: 35, prepare: () => ConstConfig.mData.interAD_cd = 0);
+        Player.AdvertService.StartSeconds = secondsToStart;
+        Win(player);
+        player.LeaveResult();
+        Assert.True(AdsLogic.IsBusy && !MapPanel.IsMapLoadFinish);
+
+        player.WaitUntil(() => MapPanel.IsMapLoadFinish, seconds: 10);
+
+        Assert.False(AdsLogic.IsBusy);
+        player.DropPopups();
     }
 
     private static void Win(Player player)

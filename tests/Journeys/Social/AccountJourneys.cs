@@ -1,4 +1,5 @@
 using Veltrane.Game.Activities;
+using Veltrane.Game.Activities.Offers;
 using Veltrane.Game.Progression.Achievements;
 using Veltrane.Game.Shop;
 using Veltrane.Game.Social;
@@ -89,6 +90,53 @@ public class AccountJourneys
 
         Assert.Equal((asks, !asks), (player.IsActive<FBChooseGameDataPanel>(), player.IsMapIdle));
         Assert.Equal((LoginPlatformType.Google, 1000 + earned), (User.LoginPlatformType, player.Coins));
+    }
+
+    /// <summary>It waits behind the window that suggests the account, whose own progress holds the same gift.</summary>
+    [Journey]
+    [Case("LeftKeepBtn", true)]
+    [Case("RightKeepBtn", false)]
+    public void A_bought_days_gift_is_paid_once_to_whoever_comes_back_to_their_account(
+        Player player,
+        string button,
+        bool comesAtOnce
+    )
+    {
+        const int fiveDayPerk = 19;
+        player.GoHome(level: 25, prepare: Player.AllowProgressionPopups);
+        TalentController.Instance.AddTalent(fiveDayPerk);
+        var code = player.CreateAccount(LoginPlatformType.FaceBook, "Marina");
+        player.Tap("Continue");
+        player.ClaimReward();
+        player.Wait(3);
+        player.TapEach("Gear", "LOGIN", "QUIT_YES");
+        player.Wait(3);
+        player.PassTime(TimeSpan.FromDays(1));
+        // The window comes on every third day.
+        PlayerDataEntity.Current.LoginCount = 3;
+        player.WinNextLevel();
+        player.LeaveResult();
+        player.WaitFor<FBRewardPanel>();
+        player.Tap("LOGIN");
+        player.Fill("Code", code);
+        player.TapEach("LOGIN", button);
+
+        Assert.Equal(comesAtOnce, ClaimsGift());
+        player.WinNextLevel();
+        player.LeaveResult();
+        Assert.Equal(!comesAtOnce, ClaimsGift());
+
+        bool ClaimsGift()
+        {
+            var isShown = player.TryWaitUntil(player.IsActive<PurchaseRewardPanel>, seconds: 10);
+            if (isShown)
+            {
+                player.Tap("REWARD_CLAIM");
+                player.ClaimReward();
+            }
+            player.DropPopups();
+            return isShown;
+        }
     }
 
     [Journey]

@@ -11,8 +11,17 @@ public sealed partial class pkUIBattleResultPanel
     private const float CloseUpScale = 1.6f;
     private const float RisenY = 300;
 
+    private readonly HeldSound ShengliSound = new("effect_subscrib_success", isLoop: true);
     private Sequence? presentation;
-    private Node? ShengliSound;
+
+    /// <summary>The victory tune stands in for the music, and so it rests during a video.</summary>
+    protected override void OnUpdate()
+    {
+        if (IsSettled && starNUm > 0 && !isClose && AudioManager.IsMusicOn && !AdsLogic.IsBusy)
+            ShengliSound.Play();
+        else
+            ShengliSound.Stop();
+    }
 
     private void Present()
     {
@@ -72,30 +81,8 @@ public sealed partial class pkUIBattleResultPanel
     private void ShowShengli()
     {
         IsSettled = true;
-        if (isClose)
-            return;
-
-        Node.PlayEffect("EFF_UI_PaiJu_ShengLi");
-        if (!AudioManager.IsMusicOn)
-            return;
-        AudioManager.PlaySound(
-            "effect_subscrib_success",
-            isLoop: true,
-            sound =>
-            {
-                ClearShengliSound();
-                ShengliSound = sound;
-                if (isClose)
-                    ClearShengliSound();
-            }
-        );
-    }
-
-    private void ClearShengliSound()
-    {
-        if (ShengliSound.IsAlive())
-            PoolManager.Instance.RetrunPrefab(ShengliSound);
-        ShengliSound = null;
+        if (!isClose)
+            Node.PlayEffect("EFF_UI_PaiJu_ShengLi");
     }
 
     /// <summary>A star's socket: the golden star that falls into it, and the halo that then lights up.</summary>

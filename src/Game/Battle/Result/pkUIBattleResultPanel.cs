@@ -73,7 +73,7 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
         counting?.Kill();
         multiplying?.Kill();
         CancelCalls();
-        ClearShengliSound();
+        ShengliSound.Stop();
     }
 
     /// <summary>What every way out does first; false when the player is already on their way.</summary>
@@ -83,7 +83,6 @@ public sealed partial class pkUIBattleResultPanel : UiWindow
             return false;
 
         isClose = true;
-        ClearShengliSound();
         showInter();
         return true;
     }

@@ -126,7 +126,10 @@ public sealed partial class TalentController
         if (WindowsTaskManager.Instance.IsWaiting(window) || rewards.Count == 0)
             return;
 
-        Queue(window, rewards, PurchaseDay).Opened = () =>
+        var (task, owner) = (Queue(window, rewards, PurchaseDay), Entity);
+        // An account's progress that has taken the place of this one has days of its own, for the next arrival.
+        task.IsDue = () => Entity == owner;
+        task.Opened = () =>
         {
             strikeOff();
             CheckGetReward(type);

@@ -77,7 +77,8 @@ public abstract partial class WheelSpinner : Component
             var before = field;
             field = value % 360;
             node.LocalAngles = new Vector3(0, 0, field);
-            pointer.Follow(before, field);
+            if (CurState != State.None)
+                pointer.Follow(before, field);
         }
     }
 

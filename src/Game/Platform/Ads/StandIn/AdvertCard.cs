@@ -8,6 +8,7 @@ public sealed class AdvertCard : Component
 {
     private const int AboveEverything = 31000;
 
+    private readonly HeldSound jingle = new("advertJingle");
     private ProgressBar progress = null!;
     private Label secondsLeft = null!;
     private Action<bool>? ended;
@@ -23,7 +24,7 @@ public sealed class AdvertCard : Component
         var root = card.Build(poster, isRewarded);
         root.SetLayerDeep(canvas.Layer);
         canvas.AddChildren(root);
-        AudioManager.PlaySound("advertJingle");
+        card.jingle.Play();
     }
 
     protected override void OnUpdate()
@@ -39,6 +40,7 @@ public sealed class AdvertCard : Component
     {
         var report = ended;
         ended = null;
+        jingle.Stop();
         Node.Destroy();
         report?.Invoke(elapsed >= length);
     }
