@@ -16,12 +16,7 @@ public sealed class GuideHandJourneys
             (EGuideID.Recycle, "8H 9S KS", null, null),
             (EGuideID.GuideCombleTip, "8H KS", null, () => World.Find<pkUICombleArea>()!.GuideNode),
             (Mermaid, "8H+MedicinalLiquid@-4,0 [Mermaid:1]@0,1,0 KC@4,0", null, null),
-            (
-                EGuideID.GuideStageMove,
-                "8H@-6,0 KS@0,0 2S@9,0",
-                level => level.MoveType = LevelMoveType.MoveLeft,
-                () => BirthManager.RightBorder
-            ),
+            (EGuideID.GuideStageMove, "8H@-6,0 KS@0,0 2S@9,0", level => level.MoveType = LevelMoveType.MoveLeft, null),
         ];
         player.LeaveGuides([.. lessons.Select(lesson => lesson.Guide)]);
 
@@ -34,6 +29,8 @@ public sealed class GuideHandJourneys
                 AssertPointed(overlay);
                 if (target != null)
                     AssertShown(overlay, target());
+                if (guide == EGuideID.GuideStageMove)
+                    Assert.True(overlay.Hole!.retPos.X > 0, "The cards come from the right");
                 player.FollowGuideStep();
             } while (player.IsGuided);
         }

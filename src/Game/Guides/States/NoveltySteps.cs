@@ -43,7 +43,7 @@ public sealed class GuideFsm_StageMove : GuideStepState
     private const int BorderLayer = 28;
 
     protected override GuideMergeEventData? Prepare() =>
-        WeakTip((OperationStage.MovesLeft ? BirthManager.RightBorder : BirthManager.LeftBorder).Position);
+        WeakTip(BirthManager.ViewportPoint(OperationStage.MovesLeft ? 0.94f : 0.06f, 0.5f));
 
     protected override void Leave()
     {
