@@ -94,13 +94,9 @@ public class AccountJourneys
 
     /// <summary>It waits behind the window that suggests the account, whose own progress holds the same gift.</summary>
     [Journey]
-    [Case("LeftKeepBtn", true)]
-    [Case("RightKeepBtn", false)]
-    public void A_bought_days_gift_is_paid_once_to_whoever_comes_back_to_their_account(
-        Player player,
-        string button,
-        bool comesAtOnce
-    )
+    [Case("LeftKeepBtn")]
+    [Case("RightKeepBtn")]
+    public void A_bought_days_gift_is_paid_once_to_whoever_comes_back_to_their_account(Player player, string button)
     {
         const int fiveDayPerk = 19;
         player.GoHome(level: 25, prepare: Player.AllowProgressionPopups);
@@ -121,10 +117,10 @@ public class AccountJourneys
         player.Fill("Code", code);
         player.TapEach("LOGIN", button);
 
-        Assert.Equal(comesAtOnce, ClaimsGift());
+        Assert.True(ClaimsGift());
         player.WinNextLevel();
         player.LeaveResult();
-        Assert.Equal(!comesAtOnce, ClaimsGift());
+        Assert.False(ClaimsGift());
 
         bool ClaimsGift()
         {

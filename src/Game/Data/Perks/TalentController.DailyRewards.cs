@@ -127,8 +127,14 @@ public sealed partial class TalentController
             return;
 
         var (task, owner) = (Queue(window, rewards, PurchaseDay), Entity);
-        // An account's progress that has taken the place of this one has days of its own, for the next arrival.
-        task.IsDue = () => Entity == owner;
+        task.IsDue = () =>
+        {
+            if (Entity == owner)
+                return true;
+            // An account's progress has taken the place of this one, and has days of its own.
+            QueueRewards(type, window);
+            return false;
+        };
         task.Opened = () =>
         {
             strikeOff();
