@@ -120,7 +120,7 @@ public abstract partial class CardTemplate : CardGameElementBase, IClickHandler,
 
         // The shadows of the deal pile lie six deep.
         YinYingRoot.Require<SpriteRenderer>().Color = Color.White.WithAlpha(
-            CurFieldType == EBattleFieldType.Deal ? 0.45f : 1
+            CurFieldType == EBattleFieldType.Deal ? 0.15f : 1
         );
 
         // A card on its way to the recycle pile must not catch the next tap, meant for a card behind it.
