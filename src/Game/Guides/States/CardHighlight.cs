@@ -28,6 +28,9 @@ internal sealed class CardHighlight
                 }
                 (effect, frame.LocalPosition) = (frame, Vector3.Zero);
                 frame.SetLayerDeep((int)GameLayerType.GuideCard);
+
+                // The card that it was last on has lifted it in its flight, and the pool keeps that.
+                frame.Require<SetRenderSortOrder>().SetSortOrder(0);
             }
         );
     }
