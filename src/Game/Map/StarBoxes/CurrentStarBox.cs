@@ -3,7 +3,7 @@ namespace Veltrane.Game.Map;
 /// <summary>What the star box's node and panels share: the current box, and the way back to a level that can raise it.</summary>
 public static class CurrentStarBox
 {
-    private const int AllStars = 3;
+    public const int AllStars = 3;
 
     public static FBoxInfo Row => RowOf(Model.OpenStarBoxId);
 

@@ -9,6 +9,7 @@ public sealed class MapStarBoxPanel : StarBoxScalePanel
     private Label BtnText = null!;
     private Image box = null!;
     private Image boxLigh = null!;
+    private Node replay = null!;
 
     protected override MapPositionInfo? Position => MapLevelController.Instance.showInfo;
 
@@ -22,6 +23,7 @@ public sealed class MapStarBoxPanel : StarBoxScalePanel
         BoxSlider.Show(standing.Stars, _boxInfo.StarsFor(FBoxInfo.TopLevel));
         box.Show($"MapBox/baoxiang_{boxLevel + 1}");
         boxLigh.Show($"MapBox/baoxianglight_{boxLevel + 1}");
+        replay.Active = standing.Stars < _boxInfo.levelCount * CurrentStarBox.AllStars;
         ShowScale(_boxInfo, boxLevel);
     }
 
@@ -61,7 +63,7 @@ public sealed class MapStarBoxPanel : StarBoxScalePanel
                     panel.Scale(),
                     panel.InfoButton(),
                     Kit.Footer(
-                        Kit.Secondary("STAR_BOX_REPLAY", panel.OnReplay),
+                        Kit.Secondary("STAR_BOX_REPLAY", panel.OnReplay).Into(out panel.replay),
                         Kit.Primary("", panel.OnOpenClick, Kit.BigButton).Named("Open").Into(out panel.BtnText)
                     ),
                 ],
