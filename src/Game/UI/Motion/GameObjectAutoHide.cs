@@ -9,5 +9,10 @@ public sealed class GameObjectAutoHide : Component
         CallAfter(delay, () => Node.Active = false);
     }
 
-    protected override void OnDisable() => CancelCalls();
+    /// <summary>Its panel may close before the delay is over, and must not reopen with it.</summary>
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        Node.Active = false;
+    }
 }
