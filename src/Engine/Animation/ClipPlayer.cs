@@ -49,7 +49,7 @@ public sealed class ClipPlayer(params Clip[] clips) : AnimatedComponent
             Play();
     }
 
-    protected override void OnDisable() => (playback, onEnd) = (null, null);
+    protected override void OnDisable() => Stop();
 
     private protected override void Evaluate(float seconds)
     {
