@@ -152,7 +152,7 @@ public sealed class pkUIFreeCoinPanel : UiWindow
 
     private void Land()
     {
-        balance.EndCoinActionState();
+        balance.CatchUp();
         CheckShowState();
     }
 }
