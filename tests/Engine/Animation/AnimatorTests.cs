@@ -58,6 +58,19 @@ public sealed class AnimatorTests : WorldTest
         Assert.DoesNotContain("exit Gone", calls);
     }
 
+    [Fact]
+    public void A_character_that_is_switched_off_in_mid_clip_keeps_no_half_pose()
+    {
+        var cheer = new Clip("Cheer", 0.5f).Scale("Body", (0, 1), (0.25f, 2), (0.5f, 1));
+        var tortoise = new Node("tortoise", new Node("Body")).Spawn().With(new ClipPlayer(cheer));
+        Run(0.2f);
+        Assert.NotEqual(Vector3.One, tortoise.Child("Body").LocalScale);
+
+        tortoise.Active = false;
+
+        Assert.Equal(Vector3.One, tortoise.Child("Body").LocalScale);
+    }
+
     private sealed class Witness(List<string> calls) : StateBehaviour
     {
         public override void OnEnter(Animator animator, State state) => calls.Add($"enter {state.Name}");

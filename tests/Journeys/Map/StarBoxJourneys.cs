@@ -61,6 +61,8 @@ public class StarBoxJourneys
         player.GoToStarBox(21, [.. Enumerable.Repeat(3, 10)]);
         MapLevelController.Instance.StarBoxId.RemoveAll(box => box > 21);
         player.Tap(player.Map.StarBox!);
+        player.WaitToSee("Pick 5 cards");
+        Assert.False(player.Sees("More stars"), "No level lacks a star");
         player.Tap("Pick 5 cards");
         player.PickStarBoxCards(0, 1, 2, 3, 4);
         player.Tap("MAP_COLLECT");
