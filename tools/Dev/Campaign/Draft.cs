@@ -1,4 +1,5 @@
 using Veltrane.Dev.Campaign.Layouts;
+using Veltrane.Dev.Checks;
 using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Campaign;
@@ -95,8 +96,17 @@ public sealed class Draft(LevelGameData level, Dice dice, bool isIntroduction, i
         return 1;
     }
 
+    /// <summary>A skill card lies face up, as its back looks like any other.</summary>
     public int Replace(int count, Zone zone, params ECardType[] kinds) =>
-        Change(count, zone, card => card.CardID = dice.Pick(kinds));
+        Change(
+            count,
+            zone,
+            card =>
+            {
+                card.CardID = dice.Pick(kinds);
+                card.IsOpen = LevelRules.IsSkill(card);
+            }
+        );
 
     /// <summary>Only on covered cards, whose backs are seen.</summary>
     public int HideSurprises(int count) => Change(count, Zone.Covered, card => card.CardBackId = ECardBackID.Jingxi);
