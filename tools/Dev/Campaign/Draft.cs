@@ -1,4 +1,5 @@
 using Veltrane.Dev.Campaign.Layouts;
+using Veltrane.Dev.Checks;
 using Veltrane.Game.Battle;
 
 namespace Veltrane.Dev.Campaign;
@@ -25,6 +26,7 @@ public enum Zone
 /// <summary>A level in the making, and the ways of putting something on its cards.</summary>
 /// <param name="isIntroduction">
 /// Open cards are taken first, since some guides only speak of what shows at the deal, and then those that come free early.
+/// What must lie open is met upright.
 /// </param>
 public sealed class Draft(LevelGameData level, Dice dice, bool isIntroduction, int peer)
 {
@@ -95,8 +97,17 @@ public sealed class Draft(LevelGameData level, Dice dice, bool isIntroduction, i
         return 1;
     }
 
+    /// <summary>A skill card lies face up, as its back looks like any other.</summary>
     public int Replace(int count, Zone zone, params ECardType[] kinds) =>
-        Change(count, zone, card => card.CardID = dice.Pick(kinds));
+        Change(
+            count,
+            zone,
+            card =>
+            {
+                card.CardID = dice.Pick(kinds);
+                card.IsOpen = LevelRules.IsSkill(card);
+            }
+        );
 
     /// <summary>Only on covered cards, whose backs are seen.</summary>
     public int HideSurprises(int count) => Change(count, Zone.Covered, card => card.CardBackId = ECardBackID.Jingxi);
@@ -218,8 +229,11 @@ public sealed class Draft(LevelGameData level, Dice dice, bool isIntroduction, i
                 .GroupBy(card => (MathF.Round(Math.Abs(card.Place().X), 1), MathF.Round(card.Place().Y, 1)))
                 .SelectMany(twins => twins)
                 .OrderBy(card => isIntroduction && !IsIn(Zone.Open, card))
-                .ThenBy(card => isIntroduction && Cards.Count(top => IsBeneath(card, top)) > MostAboveALesson),
+                .ThenBy(card => isIntroduction && Cards.Count(top => IsBeneath(card, top)) > MostAboveALesson)
+                .ThenBy(card => isIntroduction && zone == Zone.Open && LiesOnItsSide(card)),
         ];
+
+    private static bool LiesOnItsSide(OCardData card) => Math.Abs(card.CurTransform._eulerAngle.Z) >= 45;
 
     private bool IsIn(Zone zone, OCardData card)
     {

@@ -13,7 +13,8 @@ internal static class Props
     public static int TreasureBox(Draft draft)
     {
         draft.Add(Rows(1, 2).At(0, 1.4f), depth: 2);
-        draft.Add(Row(2, -1));
+        // A guide has the player tap the chest, so nothing lies on the first.
+        draft.Add(Row(2, draft.IsIntroduction ? -1.42f : -1));
         return draft.Add(ScenePropsType.GameBox, $"{draft.Dice.Roll(1, 13)};{draft.Dice.Roll(1, 4)}", new(0, 0.15f, 1));
     }
 
@@ -66,7 +67,7 @@ internal static class Props
     {
         if (draft.Put(AdditionalEffectID.Butterfly, 2, Zone.Open) < 2)
             return 0;
-        draft.Put(AdditionalEffectID.Butterfly, 2, Zone.Bottom);
+        draft.Put(AdditionalEffectID.Butterfly, 2, draft.IsIntroduction ? Zone.Anywhere : Zone.Bottom);
         foreach (
             var card in draft.Level.OpreationCardDatas.Where(card =>
                 card.AdditionalEffectID == AdditionalEffectID.Butterfly

@@ -33,6 +33,9 @@ public static class LevelRules
             .. EditorRules(level),
         ];
 
+    public static bool IsSkill(StageCardDataBase card) =>
+        CardInfoC.Infos.GetValueOrDefault((int)card.CardID)?.cardType == SkillCardType;
+
     /// <summary>These come last, as they remove broken ropes from the level.</summary>
     private static IEnumerable<string> EditorRules(LevelGameData level) =>
         StageRules.CheckSatgeData(level) is not "" and var fault ? [$"{fault} ({Messages.InEnglish(fault)})"] : [];
@@ -72,9 +75,6 @@ public static class LevelRules
             yield return "a card without a face must have the id 2001, which is all that the collectors mark";
         if (cards.Exists(card => card is { CardID: ECardType.Empty, PokerData: not null }))
             yield return "a card with a fixed face must have the id 2000";
-
-        static bool IsSkill(DCardData card) =>
-            CardInfoC.Infos.GetValueOrDefault((int)card.CardID)?.cardType == SkillCardType;
     }
 
     private static IEnumerable<string> Placement(LevelGameData level)

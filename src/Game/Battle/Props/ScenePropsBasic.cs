@@ -26,7 +26,7 @@ public abstract class ScenePropsBasic : CardGameElementBase, IScenePropsControll
     /// <summary>Something is on its way that an undo could not call back. Play goes on meanwhile.</summary>
     public virtual bool HoldsUndo => false;
 
-    /// <summary>False for a prop so wide that it would lie across the guide's text.</summary>
+    /// <summary>False for a prop that would hide the guide's text, or the cards on top of it.</summary>
     protected virtual bool IsLiftedInGuide => true;
 
     protected ScenePropsData? scenePropsData { get; private set; }

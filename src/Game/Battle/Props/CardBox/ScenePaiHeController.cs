@@ -21,6 +21,8 @@ public sealed class ScenePaiHeController : VisibleProp
 
     public ECardTagID TagID { get; private set; }
 
+    protected override bool IsLiftedInGuide => false;
+
     private List<CardTemplate> Contents =>
         BattleCenter.GetFieldOperationCards().FindAll(card => card.StageCardDataBase?.TagID == TagID);
 

@@ -13,12 +13,14 @@ public abstract class GatheringProp : VisibleProp
     private int _inFlight;
 
     /// <summary>The number that it shows: how many are still to land.</summary>
-    public int collectNum => _needed - _additional.Count;
+    public int collectNum => _needed - Landed;
 
     /// <summary>False as soon as enough are on their way.</summary>
     public virtual bool IsAccepting => IsEnable && collectNum > _inFlight;
 
     public override bool HoldsUndo => _inFlight > 0;
+
+    protected int Landed => _additional.Count;
 
     /// <summary>Where they land.</summary>
     public Vector3 GetPoint() => Visual!.FindDeep("Point")!.Position;
@@ -74,5 +76,6 @@ public abstract class GatheringProp : VisibleProp
 
     protected abstract void ComeBack();
 
-    private void ShowCount() => Visual!.FindDeep(EffectArt.CounterName)!.Require<WorldText>().Text = $"{collectNum}";
+    protected virtual void ShowCount() =>
+        Visual!.FindDeep(EffectArt.CounterName)!.Require<WorldText>().Text = $"{collectNum}";
 }

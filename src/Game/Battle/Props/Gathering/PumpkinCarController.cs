@@ -15,6 +15,7 @@ public sealed class PumpkinCarController : GatheringProp
     private const string Hop = "default3";
     private const string Escape = "default4";
     private const int Debuff = 180;
+    private const float HeapTime = 0.15f;
     private const float HopTime = 0.8f;
     private const float EscapeTime = 1;
     private const float ClearingTime = 1.1f;
@@ -43,6 +44,13 @@ public sealed class PumpkinCarController : GatheringProp
     {
         base.GetCanHide();
         PumpkinAni!.PlayThen(Hop, Wait);
+    }
+
+    protected override void ShowCount()
+    {
+        base.ShowCount();
+        Visual!.FindDeep("FirstPumpkin")!.ScaleTo(Landed > 0 ? 1 : 0, HeapTime).For(this);
+        Visual!.FindDeep("SecondPumpkin")!.ScaleTo(Landed > 1 ? 1 : 0, HeapTime).For(this);
     }
 
     protected override void OnBattleStart() => AddBuff();
@@ -113,8 +121,8 @@ public sealed class PumpkinCarController : GatheringProp
                 0,
                 0,
                 Piece("Cart", "Props/Cart", 42, -20, 2),
-                Piece("Wish", "Props/Pumpkin", 30, 44, 1),
-                Piece("Load", "Props/Pumpkin", 78, 38, 0),
+                Piece("FirstPumpkin", "Props/Pumpkin", 30, 44, 1),
+                Piece("SecondPumpkin", "Props/Pumpkin", 78, 38, 0),
                 Group("Point", 52, 30),
                 Counter(50, -8, size: 40),
                 Group(
