@@ -14,6 +14,21 @@ public sealed class DynamicsTests : WorldTest
         Assert.Equal(first, PushStack());
     }
 
+    [Isolated(Launches = 2)]
+    public void A_heap_of_coins_settles_alike_in_another_process()
+    {
+        Floor();
+        var coins = new List<Node>();
+        for (var i = 0; i < 40; i++, Run(0.1f))
+            coins.Add(Coin(new Vector3(0.03f * MathF.Sin(i), 0.15f, 0.03f * MathF.Cos(i))));
+        var places = string.Join('\n', coins.Select(coin => coin.Position));
+
+        var first = Path.Combine(Host.ProfileFolder, "first");
+        if (!File.Exists(first))
+            File.WriteAllText(first, places);
+        Assert.Equal(File.ReadAllText(first), places);
+    }
+
     [Theory]
     [InlineData(0, 0, 0.003f)]
     [InlineData(0.5f, 0.08f, 0.14f)]

@@ -38,7 +38,8 @@ public sealed class VirtualDisplay : IDisposable
     /// <summary>Starts one of our programs on this display, with its output redirected.</summary>
     public Process Start(Assembly program, params IEnumerable<string> arguments)
     {
-        var process = Start("dotnet", [program.Location, .. arguments]);
+        // Under nohup, the program would inherit that hang-ups are ignored.
+        var process = Start("env", ["--default-signal=HUP", "dotnet", program.Location, .. arguments]);
         programs.Add(process);
         return process;
     }

@@ -1,3 +1,4 @@
+using Jitter2;
 using Jitter2.Collision.Shapes;
 using Jitter2.LinearMath;
 using Solver = Jitter2.World;
@@ -72,7 +73,12 @@ public static class Dynamics
     internal static SolverBody Add(RigidBody body)
     {
         Bodies.Add(body);
-        solver ??= new Solver { SubstepCount = 2, SolverIterations = (solver: 2, relaxation: 1) };
+        solver ??= new Solver
+        {
+            SubstepCount = 2,
+            SolverIterations = (solver: 2, relaxation: 1),
+            SolveMode = SolveMode.Deterministic,
+        };
         return solver.CreateRigidBody();
     }
 
