@@ -33,7 +33,7 @@ public sealed class RouletteBall(RouletteTable table) : Component
 
     /// <summary>This close to its pocket, nothing can knock it away any more.</summary>
     private const float CheckDistance = 0.02f;
-    private const float HubBerth = 0.1f;
+    private const float HubBerth = 0.085f;
     private const float ThrowForce = 50;
     private const float SecondsToLand = 0.4f;
 
@@ -90,11 +90,9 @@ public sealed class RouletteBall(RouletteTable table) : Component
     private static Vector3 Heading(Vector3 at, Vector3 goal)
     {
         var (straight, outward) = (Vector3.Normalize(goal - at), at with { Y = 0 });
-        var misses = Vector3.Cross(straight, outward).Length() > RouletteGame.HubRadius + RouletteGame.BallRadius;
-        if (misses || outward.Length() > HubBerth || Vector3.Dot(straight, outward) >= 0)
+        if (outward.Length() > HubBerth || Vector3.Dot(straight, outward) >= 0)
             return straight;
-        var beside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outward)) * HubBerth;
-        return Vector3.Normalize(beside - outward);
+        return Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outward));
     }
 
     private void OnDrop(Vector3 aim) =>

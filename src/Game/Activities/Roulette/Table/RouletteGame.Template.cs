@@ -4,7 +4,6 @@ namespace Veltrane.Game.Activities.Roulette;
 public sealed partial class RouletteGame
 {
     internal const float BallRadius = 0.016f;
-    internal const float HubRadius = 0.045f;
 
     private const int WheelOrder = 1;
     private const int LabelOrder = 2;
@@ -16,6 +15,7 @@ public sealed partial class RouletteGame
     private const float WheelTop = RouletteTable.BallHeight - BallRadius;
     private const float WheelRadius = 0.275f;
     private const float LabelRadius = 0.198f;
+    private const float HubRadius = 0.045f;
     private const float HubHeight = 0.03f;
     private const int FenceBoards = 20;
     private const int Studs = 5;
