@@ -103,7 +103,9 @@ public class PirateChestJourneys
     }
 
     [Journey]
-    public void Closing_the_deck_loses_no_chest_and_the_last_one_ends_the_run(Player player)
+    [Case("REWARD_CLAIM")]
+    [Case("Close")]
+    public void Closing_the_deck_loses_no_chest_and_the_last_one_ends_the_run(Player player, string answerToLast)
     {
         var pirate = player.OpenPirateChest(stage: 5, held: 32 + 40);
         var coins = player.Coins;
@@ -113,7 +115,8 @@ public class PirateChestJourneys
         Assert.Equal(coins + 2600, player.Coins);
 
         player.TapEntrance(EGameActivityId.PirateTreasure);
-        player.TapEach("REWARD_CLAIM", "ACTIVITY_CONTINUE");
+        player.WaitUntil(() => pirate.State == EActivityState.EActivityHide);
+        player.TapEach(answerToLast, "ACTIVITY_CONTINUE");
 
         Assert.Equal((coins + 7600, 0, EActivityState.EActivityHide), (player.Coins, pirate.Tokens, pirate.State));
     }

@@ -136,6 +136,27 @@ public sealed class RunEndJourneys
         Assert.DoesNotContain(World.FindAll<pkUIBtnCoin>(), coins => player.CanTap(coins.Node));
     }
 
+    [Journey]
+    [Case(EGameActivityId.BlindBox, "blindboxBtnClick")]
+    [Case(EGameActivityId.DiceActivity, "BtShaiZi")]
+    public void Who_stays_past_the_end_without_tokens_is_told_so_by_the_next_press(
+        Player player,
+        EGameActivityId id,
+        string button
+    )
+    {
+        var activity = player.StartActivity<BaseGameActivitySystem>(id, tokens: 0);
+        PlayerDataEntity.Current.ActivityDailyReward[(int)id] = [0];
+        player.TapEntrance(id);
+        player.WaitUntil(() => player.CanTap(button));
+        player.PassTime(activity.GetCountDownTime());
+
+        player.TapEach(button, "ACTIVITY_CONTINUE");
+
+        player.WaitUntil(() => player.IsMapIdle);
+        Assert.Equal(EActivityState.EActivityEnd, activity.State);
+    }
+
     /// <summary>The bare least that brings each activity to a prize that its panel would hand over.</summary>
     private static void Reach(BaseGameActivitySystem activity)
     {

@@ -175,17 +175,23 @@ public class LimitedOfferJourneys
     }
 
     [Journey(Launches = 2, MinutesBetweenLaunches = 24 * 60)]
-    public void A_bonus_chest_that_was_paid_for_waits_past_the_offers_end(Player player)
+    [Case(false)]
+    [Case(true)]
+    public void A_bonus_chest_that_was_paid_for_waits_past_the_offers_end(Player player, bool endsBetweenPurchases)
     {
         if (player.Launch == 1)
         {
             player.GoHome(level: 70, coins: 0);
             player.OpenOffer(BonusChest);
-            foreach (var price in (string[])["$1.99", "$4.99"])
+            player.Buy("$1.99");
+            player.ClaimReward();
+            if (endsBetweenPurchases)
             {
-                player.Buy(price);
-                player.ClaimReward();
+                player.Host.SkipTime(TimeSpan.FromHours(6));
+                player.WaitUntil(() => player.OfferButtons is [], seconds: 2);
             }
+            player.Buy("$4.99");
+            player.ClaimReward();
             return;
         }
         player.GoHome(level: 70);

@@ -165,10 +165,12 @@ public class PassJourneys
     }
 
     [Journey]
-    public void The_guide_to_the_task_lets_the_first_reward_be_collected(Player player)
+    public void The_guide_to_the_task_lets_the_first_reward_be_collected_and_finished_tasks_break_their_stones(
+        Player player
+    )
     {
         player.LeaveGuides(EGuideID.GuidePassCheck, EGuideID.GuidePassCheckTask);
-        player.GoHome(Level);
+        player.GoHome(Level, prepare: () => Player.GivePass(step: 1, finishedTasks: 2));
         player.Tap("HOME_PASS");
         player.WaitForGuide(EGuideID.GuidePassCheck);
         player.FollowGuide();
@@ -177,5 +179,6 @@ public class PassJourneys
 
         player.ClaimReward();
         player.WaitForGuide(EGuideID.GuidePassCheckTask);
+        Assert.Equal(3, Record.OpenRoadCount);
     }
 }

@@ -146,7 +146,8 @@ public abstract partial class BaseGameActivitySystem
         return DayWindow is { } window && CheckOpen() && day > 0 ? [day, (int)window] : null;
     }
 
-    private void MarkIntroduced()
+    /// <summary>For an activity that has shown itself, so that its entrance does not announce it afterwards.</summary>
+    protected void MarkIntroduced()
     {
         if (!IsIntroduced)
             NoviceGuideManager.Instance.CompleteGuid((EGuideID)FGameActivityData.guidId);

@@ -142,7 +142,12 @@ public sealed partial class UiDicePanel
             .RollFace(Die.Purple(72), Kit.Value("", TextLook.Light.Sized(30)).Sized(150, 40).Into(out txtDiceCount))
             .AddChildren(
                 Kit.Picture(Starfish, 96).At(0, 26).Pulsing().Named("Starfish"),
-                Kit.Bubble(Edge.Right, Kit.Body("STARFISH_DICE_EMPTY", 230)).Pin(Edge.Right, -212, 0).Named("Hint")
+                new Node(
+                    "Hint",
+                    Kit.Bubble(Edge.Right, Kit.Body("STARFISH_DICE_EMPTY", 230))
+                        .Pin(Edge.Right, -212, 0)
+                        .Into(out invitation)
+                ).Stretch()
             )
             .With(diceAni = new ClipPlayer(ready, empty) { AutoPlay = false });
         return Kit.Tappable(face, BtDice).Named("BtShaiZi");

@@ -13,6 +13,7 @@ public sealed partial class UiDicePanel : DiceGamePanel<DiceActivitySystem>
     private Node objHow = null!,
         mask = null!,
         maxRewardTips = null!,
+        invitation = null!,
         maxRewardGuidRoot = null!,
         useDiceGuidRoot = null!,
         collectionPos = null!;
@@ -61,10 +62,16 @@ public sealed partial class UiDicePanel : DiceGamePanel<DiceActivitySystem>
 
     public void BtDice()
     {
-        if (IsMasked || Activity.Roll() is not { } roll)
+        if (IsMasked)
             return;
-        Guard(roll.Prize);
-        StartRoutine(Play(roll));
+        if (Activity.Roll() is { } roll)
+        {
+            Guard(roll.Prize);
+            StartRoutine(Play(roll));
+        }
+        // A prize that is still in the air may bring another die.
+        else if (!Activity.CheckOpen() && Flights.Node.Children.Count == 0)
+            SayOver();
     }
 
     public void BtGift() => OpenPanelMangr.OpenUIWindow(UiDiceShop.Template);
@@ -116,6 +123,7 @@ public sealed partial class UiDicePanel : DiceGamePanel<DiceActivitySystem>
     protected override void OnUpdate()
     {
         maxRewardTips.Active = View > PrizeOutOfView;
+        invitation.Active = Activity.CheckOpen();
         if (GameSetting.Instance.IsEnableGmMode && Keyboard.Typed != "")
             Cheat(char.ToUpperInvariant(Keyboard.Typed[0]));
     }

@@ -63,6 +63,7 @@ public sealed class ContinuousWinUpgradesSystem
             return;
         }
 
+        MarkIntroduced();
         var bringsTank = CheckOpenItems((int)commonRewardType.StorageTank);
         UIManager.Instance.AddUI(
             nameof(ContinuousWinUpgradesOpenBoxPanel),

@@ -24,7 +24,8 @@ public sealed partial class UIBattelPanel
         Node MoveTo(GameLayerType layer)
         {
             tank.SetLayerDeep((int)layer);
-            return tank;
+            // The tank may still be on its way up to its place.
+            return storage.Parent!;
         }
     }
 

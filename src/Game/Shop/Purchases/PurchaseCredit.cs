@@ -198,5 +198,7 @@ internal sealed class PurchaseCredit(BuyVerificationInfo entry, FActivityItemInf
         // The offer's panel closes it, but the verdict can come after the panel, or the process, has gone.
         if (OpenOffer != null)
             GameActivityController.CheckBuyClose(entry.ActivityId);
+        else
+            GameActivityController.ReopenForGift(entry.ActivityId);
     }
 }

@@ -16,8 +16,13 @@ public sealed partial class NewBlindBoxActivityPanel
         var prizeCoins = Activity.GrandPrizeCoins(Record.curFloor);
         if (Activity.OpenBox() is not { } opening)
         {
-            Player.OutOfResources = true;
-            OpenHowToPlay();
+            if (Activity.CheckOpen())
+            {
+                Player.OutOfResources = true;
+                OpenHowToPlay();
+            }
+            else
+                SayOver();
             TGATrackManager.AddKeyEvent("giftbox_open", "giftbox_on", 2);
             yield break;
         }

@@ -45,7 +45,8 @@ public sealed partial class NewBlindBoxActivityPanel : ActivityPanel<BlindBoxAct
         if (!Player.OutOfResources)
             return;
         Player.OutOfResources = false;
-        QueueKeyOffer();
+        if (Activity.CheckOpen())
+            QueueKeyOffer();
         CloseBtn();
     }
 

@@ -86,7 +86,9 @@ public sealed partial class LinlinkRankActivityPanel : TimedGamePanel<LinlinkRan
             Game.Reset();
             Record.EachRoundIntegral = 0;
             ShowStartScreen();
-            GuideToStart(EGuideID.LinlinkFirstEnterActivity, price.Node);
+            // It speaks of the games that are free, which are the first.
+            if (Record.GetIntegral == 0)
+                GuideToStart(EGuideID.LinlinkFirstEnterActivity, price.Node);
         }
         // The panel may have been closed before the last points had given their wheel.
         if (Activity.CheckOpen())

@@ -145,6 +145,13 @@ public sealed partial class GameActivityController
         return true;
     }
 
+    /// <summary>After a purchase in an offer that has run out: opens it again if a gift that was earned waits in it.</summary>
+    public static void ReopenForGift(int activityid)
+    {
+        if (GetBuyItems(activityid).Exists(IsEarnedGift))
+            OpenActivity(activityid, isOpen: false, isTop: false);
+    }
+
     /// <summary>Counts a showing of the offer's panel or, after a purchase, starts that count over.</summary>
     public static void AddOpenCount(int id, bool isReset)
     {

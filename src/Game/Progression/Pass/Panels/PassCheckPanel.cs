@@ -10,7 +10,7 @@ public sealed partial class PassCheckPanel : UiWindow
 {
     private const string Music = "bgm_pass";
     private const float GuideDelay = 0.3f,
-        BetweenGuides = 1.1f,
+        AfterGuide = 1.1f,
         ScrollSpeed = 1000,
         BarSeconds = 0.6f,
         StrikeSeconds = 0.5f,
@@ -137,20 +137,14 @@ public sealed partial class PassCheckPanel : UiWindow
     private IEnumerable<Wait> StartGuide()
     {
         var first = items[0].Free;
-        if (first.CanClaim && Guide(EGuideID.GuidePassCheck, first.ClaimBtn.Node, first.ClaimBtn))
-        {
-            while (NoviceGuideManager.Instance.IsRun)
-                yield return Wait.Frame;
-            yield return Wait.Seconds(BetweenGuides);
-            // That guide ends with a claim, whose window may still be open.
-            while (IsUnderWindow)
-                yield return Wait.Frame;
-        }
-        if (taskBar.Active && Guide(EGuideID.GuidePassCheckTask, taskBar))
-        {
-            while (NoviceGuideManager.Instance.IsRun)
-                yield return Wait.Frame;
-        }
+        if (!first.CanClaim || !Guide(EGuideID.GuidePassCheck, first.ClaimBtn.Node, first.ClaimBtn))
+            yield break;
+        while (NoviceGuideManager.Instance.IsRun)
+            yield return Wait.Frame;
+        yield return Wait.Seconds(AfterGuide);
+        // That guide ends with a claim, whose window may still be open.
+        while (IsUnderWindow)
+            yield return Wait.Frame;
     }
 
     private IEnumerable<Wait> PlaySteps()
@@ -172,6 +166,8 @@ public sealed partial class PassCheckPanel : UiWindow
         }
         hurryArea.Active = false;
         ScrollView.OpenHandler = true;
+        if (taskBar.Active)
+            Guide(EGuideID.GuidePassCheckTask, taskBar);
     }
 
     private IEnumerable<Wait> Strike()
