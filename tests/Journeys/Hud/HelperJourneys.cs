@@ -108,9 +108,15 @@ public class HelperJourneys
     [Journey]
     public void The_remover_is_on_offer_only_while_something_is_left_to_remove(Player player)
     {
-        foreach (
-            var field in (string[])["8H+ChangeBig KS", "8H@-4,0 KS@-2,0 2C@0,2 3D@-6,0 [ColorBanner:4;16]@2,1.4,-1"]
-        )
+        string[] fields =
+        [
+            "8H+ChangeBig KS",
+            "8H+Seaweed KS",
+            "8H+SeaweedMoster KS+Seaweed",
+            "8H+Pumpkin@-4,0 KS@-2,0 [Pumpkin:1]@2,0,0",
+            "8H@-4,0 KS@-2,0 2C@0,2 3D@-6,0 [ColorBanner:4;16]@2,1.4,-1",
+        ];
+        foreach (var field in fields)
         {
             player.StartLevel(field, "7C 3D");
             Assert.True(player.CanTap("Remover"));

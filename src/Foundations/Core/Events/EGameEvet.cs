@@ -314,4 +314,5 @@ public enum EGameEvet
     Fadeactivity1 = 308,
     CloseInternalPurchase = 309,
     AddShopCoupon = 310,
+    ObstaclesChanged = 311,
 }

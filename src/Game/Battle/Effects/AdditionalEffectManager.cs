@@ -55,6 +55,7 @@ public sealed class AdditionalEffectManager : ElementBehavior<CardTemplate>
             return;
         DebugEx.Log($"ID:{Context.ID}移除附加效果:{effect.Kind}");
         Discard(effect);
+        EventListenerManager.Trigger(EGameEvet.ObstaclesChanged);
     }
 
     public void PopController() => RemoveContoller(GetCurAEContoller());

@@ -248,6 +248,7 @@ public abstract partial class VisibleEffect : AdditionalEffectContollerBasic
         if (State == EffectState.Start)
             ChangeState(EffectState.Idle);
         Delay(ClearCheckDelay, TryBuffClear);
+        EventListenerManager.Trigger(EGameEvet.ObstaclesChanged);
     }
 
     private void BeginClearing()

@@ -158,6 +158,7 @@ public abstract class VisibleProp : ScenePropsBasic
         HasLeft = true;
         Hide();
         RemoveSelf();
+        EventListenerManager.Trigger(EGameEvet.ObstaclesChanged);
     }
 
     /// <summary>Puts the prop back on what it lay on.</summary>

@@ -47,11 +47,17 @@ public sealed class UiBattleSkillPanel : Component
             .Instance.GetScenePropsDic()
             .Values.Any(prop => prop.IsObstacle && IsScenePropsAllowClear(prop.ScenePropsType));
 
+    private (EGameEvet Event, GameEventHandler Handler)[] Handlers =>
+        [
+            (EGameEvet.GameFsmBattleResourceClear, EnterBattle),
+            (EGameEvet.Battleing, OfferWhileUseful),
+            (EGameEvet.CardRunFinish, OfferWhileUseful),
+            (EGameEvet.ObstaclesChanged, OfferWhileUseful),
+        ];
+
     public void Init()
     {
-        EventListenerManager.Register(EGameEvet.GameFsmBattleResourceClear, EnterBattle);
-        EventListenerManager.Register(EGameEvet.Battleing, OfferWhileUseful);
-        EventListenerManager.Register(EGameEvet.CardRunFinish, OfferWhileUseful);
+        EventListenerManager.Register(Handlers);
         slot.Active = GetIsShow();
         if (!slot.Active)
             return;
@@ -88,9 +94,7 @@ public sealed class UiBattleSkillPanel : Component
 
     public void RemoveEvent()
     {
-        EventListenerManager.Remove(EGameEvet.GameFsmBattleResourceClear, EnterBattle);
-        EventListenerManager.Remove(EGameEvet.Battleing, OfferWhileUseful);
-        EventListenerManager.Remove(EGameEvet.CardRunFinish, OfferWhileUseful);
+        EventListenerManager.Remove(Handlers);
         skillItems.ForEach(item => item.RemoveEvent());
     }
 

@@ -8,7 +8,7 @@ public sealed class PumpkinAdditionalEffectContoller : GatheredEffect
 
     protected override ScenePropsType Receiver => ScenePropsType.Pumpkin;
 
-    protected override float LandingScale => 0.5f;
+    protected override float LandingScale => PumpkinCarController.LandingScale;
 
     protected override float LongestReturn => float.PositiveInfinity;
 

@@ -8,6 +8,9 @@ public sealed class PumpkinCarController : GatheringProp
 {
     public static readonly Vector2 Size = new(2.3f, 1.7f);
 
+    /// <summary>The size at which a pumpkin lands, and from which it grows in the cart.</summary>
+    public const float LandingScale = 0.5f;
+
     private const string Template = "EFF_UI_TuZi";
     private const string Smoke = "EFF_UI_TuZi_Smoke";
     private const string Greet = "default1";
@@ -49,8 +52,8 @@ public sealed class PumpkinCarController : GatheringProp
     protected override void ShowCount()
     {
         base.ShowCount();
-        Visual!.FindDeep("FirstPumpkin")!.ScaleTo(Landed > 0 ? 1 : 0, HeapTime).For(this);
-        Visual!.FindDeep("SecondPumpkin")!.ScaleTo(Landed > 1 ? 1 : 0, HeapTime).For(this);
+        Heap("FirstPumpkin", Landed > 0);
+        Heap("SecondPumpkin", Landed > 1);
     }
 
     protected override void OnBattleStart() => AddBuff();
@@ -78,6 +81,14 @@ public sealed class PumpkinCarController : GatheringProp
         PumpkinAni!.Play(Wait);
         Return();
         AddBuff();
+    }
+
+    private void Heap(string name, bool isThere)
+    {
+        var pumpkin = Visual!.FindDeep(name)!;
+        if (isThere)
+            pumpkin.LocalScale = Vector3.Max(pumpkin.LocalScale, new(LandingScale));
+        pumpkin.ScaleTo(isThere ? 1 : 0, HeapTime).For(this);
     }
 
     private void Catch()

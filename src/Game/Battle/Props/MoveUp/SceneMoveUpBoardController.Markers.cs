@@ -90,15 +90,8 @@ public sealed partial class SceneMoveUpBoardController
     private static Node BuildMarker() =>
         new Node("", Piece("Orgin", "Props/Ladder", 0, 0, 5)).With(
             new ClipPlayer(
-                new Clip(Resting, 0.2f)
-                    .Scale("Orgin", (0, 1), (0.2f, 0.6f))
-                    .Y("Orgin", (0, 0), (0.2f, -0.5f))
-                    .X("Orgin", (0, 0), (0.2f, -0.32f)),
-                new Clip(Flying, 0.5f, loop: true)
-                    .Sway("Orgin", -10, 10)
-                    .Scale("Orgin", (0, 1))
-                    .Y("Orgin", (0, 0))
-                    .X("Orgin", (0, 0))
+                new Clip(Resting, 0.2f).PopOut("Orgin"),
+                new Clip(Flying, 0.5f, loop: true).Sway("Orgin", -10, 10).Scale("Orgin", (0, 1))
             )
         );
 }
