@@ -12,10 +12,8 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
     private const float ChipAfter = 0.3f;
     private const float RollAgainAfter = 1;
     private const float LapPrizeAfter = 0.5f;
+    private const float PointsGuideAfter = 0.5f;
     private const int RollsBeforeBetGuide = 2;
-
-    /// <summary>The league's rows take longer to settle after a climb of this many places.</summary>
-    private const int LongClimb = 21;
 
     private RingBoard board = null!;
     private LeagueStrip strip = null!;
@@ -185,9 +183,9 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
         Activity.IsMove = false;
         Activity.DoubleNum = BetBanner.CoveredBet(Activity.DoubleNum, Activity.Tokens, Activity.Param.DiceCost);
         RefershDoubleUI();
-        StartRoutine(ShowPoints(roll));
         if (roll.Prize != null)
             StartRoutine(Pay(roll.Prize, roll));
+        StartRoutine(ShowPoints(roll));
         if (roll.Cell.rewardtype == FDiceMapRewardtData.OpensWindow && roll.Prize != null)
             yield break;
         if (roll.Prize != null)
@@ -222,30 +220,19 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
 
     private IEnumerable<Wait> ShowPoints(IslandRoll roll)
     {
-        var rolls = Activity.Record!.rollDiceCount;
-        yield return Wait.Seconds(ChipAfter);
-        var (old, hasClimbed) = (strip.Ranking, false);
-        yield return Wait.Callback(landed =>
-            strip.ShowPoints(
-                board.PositionOf(roll.Dice.To),
-                changed =>
-                {
-                    hasClimbed = changed;
-                    landed();
-                }
-            )
-        );
-
-        if (rolls == RollsBeforeBetGuide)
+        // It comes before the points, as a roll that starts while they fly may take the coupons for a higher bet.
+        if (Activity.Record!.rollDiceCount == RollsBeforeBetGuide)
+        {
+            while (IsUnderWindow)
+                yield return Wait.Frame;
             yield return Guide(EGuideID.RollDiceDouble, betButton.Node);
-        var isWorthWatching = strip.isMatch && (hasClimbed || roll.Cell.Reward.Count > 0);
-        yield return Wait.Seconds(
-            !isWorthWatching ? 0.5f
-            : Math.Abs(strip.Ranking - old) < LongClimb ? 5
-            : 6.5f
-        );
+        }
+        yield return Wait.Seconds(ChipAfter);
+        yield return Wait.Callback(landed => strip.ShowPoints(board.PositionOf(roll.Dice.To), _ => landed()));
+
+        yield return Wait.Seconds(PointsGuideAfter);
         // It would hide a roll that is under way, so it waits for a later one.
-        if (!IsLocked)
+        if (!IsLocked && !IsUnderWindow && !howToPlay.Active && !Activity.League.HasEntered)
             Guide(EGuideID.RollDiceFristGetIntegral, strip.OwnRow.Node);
     }
 

@@ -69,9 +69,12 @@ public sealed partial class TurnableRankActivityPanel
     {
         if (!ReferenceEquals(Activity.Spin, spin))
             yield break;
-        if (Activity.CheckOpen())
+        if (Activity.CheckOpen() && !IsUnderWindow && !howToPlay.Active)
         {
-            Guide(EGuideID.TurntableFristGetIntegral, () => strip.OwnRow.Node);
+            if (!Activity.League.HasEntered)
+                Guide(EGuideID.TurntableFristGetIntegral, () => strip.OwnRow.Node);
+            while (NoviceGuideManager.Instance.IsRun)
+                yield return Wait.Frame;
             switch (Player.TurntableActivityPlayCountTemp)
             {
                 case SpinThatShowsBet:

@@ -19,7 +19,11 @@ public sealed partial class TurnableRankActivityPanel : ActivityPanel<TurntableR
         if (!strip.isGetReward && Activity.CheckOpen())
             Activity.ActivityDailyReward(tickets, Activity.TokenId, PointAtButton, Item_position.turntable);
 
-        void PointAtButton() => Guide(EGuideID.TurntableFirstEnterActivity, () => _spinBtn.Node);
+        void PointAtButton()
+        {
+            _spinBtn.clickAction = Spin;
+            Guide(EGuideID.TurntableFirstEnterActivity, () => _spinBtn.Node);
+        }
     }
 
     protected override void Show(object?[] param)
@@ -27,7 +31,6 @@ public sealed partial class TurnableRankActivityPanel : ActivityPanel<TurntableR
         Activity.DoubleNum = 1;
         wheel.Init(Activity);
         _spinBtn.Init(Activity);
-        _spinBtn.clickAction = Spin;
         howToPlay.Active = noTicketsTip.Active = bag.Active = false;
         medal.Show(LeaguePromotionPanel.MedalOf(Player.LeagueRanking));
         ShowBet();

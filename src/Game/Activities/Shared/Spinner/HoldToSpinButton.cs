@@ -32,6 +32,9 @@ public class HoldToSpinButton : Component, IPressHandler
     /// <summary>The seconds for which the press in hand has been timed.</summary>
     protected float downTime { get; private set; }
 
+    /// <summary>The activity runs, and no guide has come up since the press.</summary>
+    private bool MayStart => _system?.CheckOpen() == true && !NoviceGuideManager.Instance.IsRun;
+
     /// <summary>Whether a tap during a spin ends the automatic spins.</summary>
     protected virtual bool StopsMidSpin => true;
 
@@ -62,7 +65,7 @@ public class HoldToSpinButton : Component, IPressHandler
         if (wasHeld || _system == null || (_system.IsMove && !StopsMidSpin))
             return;
         Reset();
-        if (!_system.IsMove && _system.CheckOpen())
+        if (!_system.IsMove && MayStart)
             clickAction?.Invoke();
     }
 
@@ -74,7 +77,7 @@ public class HoldToSpinButton : Component, IPressHandler
 
     protected override void OnUpdate()
     {
-        if (!isDown || _system?.CheckOpen() != true)
+        if (!isDown || !MayStart)
             return;
         downTime += Clock.Delta;
         if (downTime >= pressDurationTime)

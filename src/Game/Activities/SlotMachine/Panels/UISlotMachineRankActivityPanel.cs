@@ -21,6 +21,7 @@ public sealed partial class UISlotMachineRankActivityPanel : ActivityPanel<SlotM
 
         void PointAtButton()
         {
+            spinButton.clickAction = SPINClick;
             if (Activity.CheckOpen())
                 Guide(EGuideID.SlotFirstEnterActivity, spinButton.Node);
         }
@@ -35,7 +36,6 @@ public sealed partial class UISlotMachineRankActivityPanel : ActivityPanel<SlotM
         foreach (var (index, reel) in SlotMachineRollingControllerList.Index())
             reel.Init<FSlotRankActivity_RewardCData>(index);
         spinButton.Init(Activity);
-        spinButton.clickAction = SPINClick;
         howToPlay.Active = noGemTip.Active = betTip.Active = false;
         ShowChips(0);
         RefershUI();
