@@ -221,7 +221,10 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
     private IEnumerable<Wait> ShowPoints(IslandRoll roll)
     {
         // It comes before the points, as a roll that starts while they fly may take the coupons for a higher bet.
-        if (Activity.Record!.rollDiceCount == RollsBeforeBetGuide)
+        if (
+            Activity.Record!.rollDiceCount == RollsBeforeBetGuide
+            && BetBanner.NextBet(1, Activity.Tokens, Activity.Param.DiceCost) > 1
+        )
         {
             while (IsUnderWindow)
                 yield return Wait.Frame;
