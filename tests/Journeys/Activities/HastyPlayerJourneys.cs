@@ -31,7 +31,8 @@ public class HastyPlayerJourneys
                 lessons.Add((EGuideID)GuideFsm.CurGuideData!.id);
                 var isCovered = UIManager.Instance.CurTopActiveUI != panel || player.Sees("How to play");
                 Assert.Equal((lessons[^1], false, false), (lessons[^1], isCovered, ((ISpinningGame)system).IsMove));
-                Assert.True(lessons[^1] != EGuideID.RollDiceDouble || system.Tokens >= CostOfHigherBet);
+                var isOnBet = lessons[^1] is EGuideID.RollDiceDouble or EGuideID.TurntableDouble;
+                Assert.True(!isOnBet || system.Tokens >= CostOfHigherBet);
                 player.FollowGuideStep();
             }
             else if (!player.IsGuided)

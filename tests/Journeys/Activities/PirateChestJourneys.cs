@@ -103,9 +103,7 @@ public class PirateChestJourneys
     }
 
     [Journey]
-    [Case("REWARD_CLAIM")]
-    [Case("Close")]
-    public void Closing_the_deck_loses_no_chest_and_the_last_one_ends_the_run(Player player, string answerToLast)
+    public void Closing_the_deck_loses_no_chest_and_the_last_one_ends_the_run(Player player)
     {
         var pirate = player.OpenPirateChest(stage: 5, held: 32 + 40);
         var coins = player.Coins;
@@ -116,7 +114,9 @@ public class PirateChestJourneys
 
         player.TapEntrance(EGameActivityId.PirateTreasure);
         player.WaitUntil(() => pirate.State == EActivityState.EActivityHide);
-        player.TapEach(answerToLast, "ACTIVITY_CONTINUE");
+        player.Step();
+        Assert.False(player.CanTap("Close"));
+        player.TapEach("REWARD_CLAIM", "ACTIVITY_CONTINUE");
 
         Assert.Equal((coins + 7600, 0, EActivityState.EActivityHide), (player.Coins, pirate.Tokens, pirate.State));
     }

@@ -235,7 +235,7 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
 
         yield return Wait.Seconds(PointsGuideAfter);
         // It would hide a roll that is under way, so it waits for a later one.
-        if (!IsLocked && !IsUnderWindow && !howToPlay.Active && !Activity.League.HasEntered)
+        if (!IsLocked && Activity.CheckOpen() && !IsUnderWindow && !howToPlay.Active && !Activity.League.HasEntered)
             Guide(EGuideID.RollDiceFristGetIntegral, strip.OwnRow.Node);
     }
 

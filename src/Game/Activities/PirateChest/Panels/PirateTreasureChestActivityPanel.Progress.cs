@@ -13,18 +13,6 @@ public sealed partial class PirateTreasureChestActivityPanel
     /// <summary>The stage that is shown, which stays behind the record's until its chest has been handed over.</summary>
     private FPirateTreasureChestProgressRewardData shownRow = null!;
 
-    /// <summary>Whoever leaves during the last chest's show is told first that it was the last.</summary>
-    public override void CloseUIWindow(bool isAnimator = true, Action? closeFinish = null, bool isLoadind = true)
-    {
-        if (IsPerforming && Activity.State == EActivityState.EActivityHide)
-        {
-            StopRoutines();
-            Finish();
-        }
-        else
-            base.CloseUIWindow(isAnimator, closeFinish, isLoadind);
-    }
-
     protected override IEnumerable<Wait> Arrive()
     {
         var (counted, held) = (Record.currentStageMusketsNum, Activity.Tokens);

@@ -13,6 +13,10 @@ public sealed partial class TurnableRankActivityPanel
     private const int SpinThatShowsRules = 3;
     private const int SpinThatShowsOffer = 5;
 
+    private bool IsBetToExplain =>
+        !NoviceGuideManager.Instance.CheckGuideIdFinish(EGuideID.TurntableDouble)
+        && BetBanner.NextBet(1, Activity.Tokens, Activity.Param.SpinCost) > 1;
+
     private void Spin()
     {
         if (Activity.CheckOpen())
@@ -73,11 +77,11 @@ public sealed partial class TurnableRankActivityPanel
         {
             if (!Activity.League.HasEntered)
                 Guide(EGuideID.TurntableFristGetIntegral, () => strip.OwnRow.Node);
-            while (NoviceGuideManager.Instance.IsRun)
-                yield return Wait.Frame;
+            yield return Wait.Until(() => !NoviceGuideManager.Instance.IsRun && !GuideFsm.IsRun);
             switch (Player.TurntableActivityPlayCountTemp)
             {
-                case SpinThatShowsBet:
+                // Also later than its turn, which the next spin or another page may have taken.
+                case >= SpinThatShowsBet when IsBetToExplain:
                     Guide(EGuideID.TurntableDouble, () => doubleBtn.Node);
                     break;
                 case SpinThatShowsRules:

@@ -50,7 +50,10 @@ public abstract class AdventurePanel<TSystem> : ActivityPanel<TSystem>
             Kit.Ribbon(titleKey, 580, tone).Pin(Edge.Top, 0, -4),
             pkUIBtnCoin.Build().Pin(Edge.TopLeft, 22, -14),
             Kit.Countdown(190).Pin(Edge.TopLeft, 24, -78).Into(out TimeLeft),
-            Kit.CloseButton(() => CloseUIWindow()).Pin(Edge.TopRight, -20, -16)
+            // The last prize is followed by word that it was the last.
+            Kit.CloseButton(() => CloseUIWindow())
+                .With(new BusyGrey(() => IsPerforming && Activity.State == EActivityState.EActivityHide))
+                .Pin(Edge.TopRight, -20, -16)
         );
 
     /// <summary>The last prize has been won, so the activity goes for the rest of its time.</summary>
