@@ -32,13 +32,15 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
 
     private bool IsLocked => isOpening || Activity.IsMove || strip.isGetReward;
 
+    private bool IsBetToExplain =>
+        !NoviceGuideManager.Instance.CheckGuideIdFinish(EGuideID.RollDiceDouble)
+        && Activity.CheckOpen()
+        && Activity.Record!.rollDiceCount == RollsBeforeBetGuide
+        && BetBanner.NextBet(Activity.DoubleNum, Activity.Tokens, Activity.Param.DiceCost) > Activity.DoubleNum;
+
     /// <summary>A guide has yet to show, for which the automatic rolls must not run on.</summary>
     private bool isHaveGuide =>
-        !NoviceGuideManager.Instance.CheckGuideIdFinish(EGuideID.RollDiceFirstEnterActivity)
-        || (
-            !NoviceGuideManager.Instance.CheckGuideIdFinish(EGuideID.RollDiceDouble)
-            && Activity.Record!.rollDiceCount <= RollsBeforeBetGuide
-        );
+        !NoviceGuideManager.Instance.CheckGuideIdFinish(EGuideID.RollDiceFirstEnterActivity) || IsBetToExplain;
 
     public override void OpenPanelOver() => StartRoutine(Welcome());
 
@@ -221,15 +223,10 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
     private IEnumerable<Wait> ShowPoints(IslandRoll roll)
     {
         // It comes before the points, as a roll that starts while they fly may take the coupons for a higher bet.
-        if (
-            Activity.Record!.rollDiceCount == RollsBeforeBetGuide
-            && BetBanner.NextBet(1, Activity.Tokens, Activity.Param.DiceCost) > 1
-        )
-        {
-            while (IsUnderWindow)
-                yield return Wait.Frame;
+        while (IsBetToExplain && IsUnderWindow)
+            yield return Wait.Frame;
+        if (IsBetToExplain)
             yield return Guide(EGuideID.RollDiceDouble, betButton.Node);
-        }
         yield return Wait.Seconds(ChipAfter);
         yield return Wait.Callback(landed => strip.ShowPoints(board.PositionOf(roll.Dice.To), _ => landed()));
 

@@ -15,7 +15,7 @@ public sealed partial class TurnableRankActivityPanel
 
     private bool IsBetToExplain =>
         !NoviceGuideManager.Instance.CheckGuideIdFinish(EGuideID.TurntableDouble)
-        && BetBanner.NextBet(1, Activity.Tokens, Activity.Param.SpinCost) > 1;
+        && BetBanner.NextBet(Activity.DoubleNum, Activity.Tokens, Activity.Param.SpinCost) > Activity.DoubleNum;
 
     private void Spin()
     {
@@ -80,15 +80,15 @@ public sealed partial class TurnableRankActivityPanel
             yield return Wait.Until(() => !NoviceGuideManager.Instance.IsRun && !GuideFsm.IsRun);
             switch (Player.TurntableActivityPlayCountTemp)
             {
-                // Also later than its turn, which the next spin or another page may have taken.
-                case >= SpinThatShowsBet when IsBetToExplain:
-                    Guide(EGuideID.TurntableDouble, () => doubleBtn.Node);
-                    break;
                 case SpinThatShowsRules:
                     OpenHowToPlay();
                     break;
                 case SpinThatShowsOffer:
                     OpenNeiGou();
+                    break;
+                // Also later than its turn, which the next spin or another page may have taken.
+                case >= SpinThatShowsBet when IsBetToExplain:
+                    Guide(EGuideID.TurntableDouble, () => doubleBtn.Node);
                     break;
             }
         }

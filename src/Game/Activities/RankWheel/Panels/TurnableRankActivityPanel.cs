@@ -119,7 +119,7 @@ public sealed partial class TurnableRankActivityPanel : ActivityPanel<TurntableR
 
     private void Guide(EGuideID id, Func<Node?> target)
     {
-        if (!IsLive || NoviceGuideManager.Instance.OpenNoviceGuideView(id) is not { } guide)
+        if (!IsLive || IsLocked || NoviceGuideManager.Instance.OpenNoviceGuideView(id) is not { } guide)
             return;
         _spinBtn.Reset();
         guide.OnBeforeStepStart(_ => new() { GaoLiangGameObject = target() });
