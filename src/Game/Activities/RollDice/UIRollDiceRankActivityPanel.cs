@@ -32,15 +32,19 @@ public sealed partial class UIRollDiceRankActivityPanel : DiceGamePanel<RollDice
 
     private bool IsLocked => isOpening || Activity.IsMove || strip.isGetReward;
 
+    private bool IsBetExplained => NoviceGuideManager.Instance.CheckGuideIdFinish(EGuideID.RollDiceDouble);
+
     private bool IsBetToExplain =>
-        !NoviceGuideManager.Instance.CheckGuideIdFinish(EGuideID.RollDiceDouble)
+        !IsBetExplained
         && Activity.CheckOpen()
         && Activity.Record!.rollDiceCount == RollsBeforeBetGuide
         && BetBanner.NextBet(Activity.DoubleNum, Activity.Tokens, Activity.Param.DiceCost) > Activity.DoubleNum;
 
     /// <summary>A guide has yet to show, for which the automatic rolls must not run on.</summary>
     private bool isHaveGuide =>
-        !NoviceGuideManager.Instance.CheckGuideIdFinish(EGuideID.RollDiceFirstEnterActivity) || IsBetToExplain;
+        !NoviceGuideManager.Instance.CheckGuideIdFinish(EGuideID.RollDiceFirstEnterActivity)
+        || (!IsBetExplained && Activity.Record!.rollDiceCount < RollsBeforeBetGuide)
+        || IsBetToExplain;
 
     public override void OpenPanelOver() => StartRoutine(Welcome());
 
