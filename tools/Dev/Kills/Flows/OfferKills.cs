@@ -36,6 +36,29 @@ internal static class OfferKills
         };
 
     [Kills]
+    private static PayingFlow OfferGiftEarnedAfterItsEnd(Player player) =>
+        new()
+        {
+            Prepare = () =>
+            {
+                player.GoHome(level: 20);
+                PlayerBuyMangr.AddFinishActivityBuyId(GameActivityController.GetBuyItems(BonusChest)[0].itemID);
+                player.OpenOffer(BonusChest);
+                player.Host.SkipTime(TimeSpan.FromHours(6));
+                player.WaitUntil(() => player.OfferButtons is []);
+            },
+            Steps =
+            [
+                () =>
+                {
+                    player.Buy("$4.99");
+                    player.ClaimReward();
+                },
+            ],
+            Marks = () => GameActivityController.GetActivityInfo(BonusChest) != null,
+        };
+
+    [Kills]
     private static PayingFlow FiveDayPurchaseAndReward(Player player) =>
         new()
         {
